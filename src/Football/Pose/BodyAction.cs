@@ -1,0 +1,14 @@
+namespace Football;
+
+/// <summary>What a man's body does beyond standing, walking and running.</summary>
+public enum BodyAction : byte
+{
+    None,
+    InsidePass, Drive, Loft, Volley, Chest, Trap, Touch,
+    Header, JumpHeader, DiveHeader,
+    Block, StandTackle, Slide,
+    ThrowIn,
+    KeeperSet, KeeperCatch, KeeperCatchHigh, KeeperLow, KeeperMid, KeeperHigh, KeeperPunch, KeeperHold, KeeperThrow, KeeperRoll, KeeperDropKick,
+    Stumble, FallForward, FallBack, FallSide, GetUp,
+    Joy, Despair, Protest, HandsOnHips, PointFlag, Whistle,
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>What the simulation says about one man at one step; the poser makes a body of it. Engine axes: x along, y across, z up.</summary>
+public struct BodyState
+{
+    public Vector2 Position, Velocity;
+
+    /// <summary>Where he faces, in radians from +x towards +y.</summary>
+    public float Heading;
+
+    /// <summary>His height in metres.</summary>
+    public float Height;
+
+    public BodyAction Action;
+
+    /// <summary>Steps since the action began, and the step within it at which foot, head or hands meet the ball.</summary>
+    public int ActionStep, ContactStep;
+
+    /// <summary>Where the contact happens, in pitch coordinates; a dive stretches towards it.</summary>
+    public Vector3 Contact;
+
+    /// <summary>The action uses the left foot or goes to his left.</summary>
+    public bool Left;
+
+    /// <summary>He was moved by a restart or a cutscene, not by his legs.</summary>
+    public bool Teleported;
+
+    /// <summary>0 fresh to 1 exhausted.</summary>
+    public float Fatigue;
+}
