@@ -1,0 +1,7 @@
+namespace ContentBuilder;
+
+public static class Steps
+{
+    /// <summary>In an order in which no step comes before one that it needs.</summary>
+    public static IReadOnlyList<IStep> All { get; } = [];
+}
