@@ -20,76 +20,44 @@ public struct CompactFrameDetail : IFlatbufferObject
 
   public short BallPosRotation(int j) { int o = __p.__offset(4); return o != 0 ? __p.bb.GetShort(__p.__vector(o) + j * 2) : (short)0; }
   public int BallPosRotationLength { get { int o = __p.__offset(4); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<short> GetBallPosRotationBytes() { return __p.__vector_as_span<short>(4, 2); }
-#else
-  public ArraySegment<byte>? GetBallPosRotationBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
   public short[] GetBallPosRotationArray() { return __p.__vector_as_array<short>(4); }
   public bool MutateBallPosRotation(int j, short BallPosRotation) { int o = __p.__offset(4); if (o != 0) { __p.bb.PutShort(__p.__vector(o) + j * 2, BallPosRotation); return true; } else { return false; } }
   public sbyte Playercount(int j) { int o = __p.__offset(6); return o != 0 ? __p.bb.GetSbyte(__p.__vector(o) + j * 1) : (sbyte)0; }
   public int PlayercountLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<sbyte> GetPlayercountBytes() { return __p.__vector_as_span<sbyte>(6, 1); }
-#else
-  public ArraySegment<byte>? GetPlayercountBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
   public sbyte[] GetPlayercountArray() { return __p.__vector_as_array<sbyte>(6); }
   public bool MutatePlayercount(int j, sbyte Playercount) { int o = __p.__offset(6); if (o != 0) { __p.bb.PutSbyte(__p.__vector(o) + j * 1, Playercount); return true; } else { return false; } }
   public short PlayerPos(int j) { int o = __p.__offset(8); return o != 0 ? __p.bb.GetShort(__p.__vector(o) + j * 2) : (short)0; }
   public int PlayerPosLength { get { int o = __p.__offset(8); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<short> GetPlayerPosBytes() { return __p.__vector_as_span<short>(8, 2); }
-#else
-  public ArraySegment<byte>? GetPlayerPosBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
   public short[] GetPlayerPosArray() { return __p.__vector_as_array<short>(8); }
   public bool MutatePlayerPos(int j, short PlayerPos) { int o = __p.__offset(8); if (o != 0) { __p.bb.PutShort(__p.__vector(o) + j * 2, PlayerPos); return true; } else { return false; } }
   public short PlayerRotation(int j) { int o = __p.__offset(10); return o != 0 ? __p.bb.GetShort(__p.__vector(o) + j * 2) : (short)0; }
   public int PlayerRotationLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<short> GetPlayerRotationBytes() { return __p.__vector_as_span<short>(10, 2); }
-#else
-  public ArraySegment<byte>? GetPlayerRotationBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
   public short[] GetPlayerRotationArray() { return __p.__vector_as_array<short>(10); }
   public bool MutatePlayerRotation(int j, short PlayerRotation) { int o = __p.__offset(10); if (o != 0) { __p.bb.PutShort(__p.__vector(o) + j * 2, PlayerRotation); return true; } else { return false; } }
   public short OfficialPos(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetShort(__p.__vector(o) + j * 2) : (short)0; }
   public int OfficialPosLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<short> GetOfficialPosBytes() { return __p.__vector_as_span<short>(12, 2); }
-#else
-  public ArraySegment<byte>? GetOfficialPosBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
   public short[] GetOfficialPosArray() { return __p.__vector_as_array<short>(12); }
   public bool MutateOfficialPos(int j, short OfficialPos) { int o = __p.__offset(12); if (o != 0) { __p.bb.PutShort(__p.__vector(o) + j * 2, OfficialPos); return true; } else { return false; } }
   public short OfficialRotation(int j) { int o = __p.__offset(14); return o != 0 ? __p.bb.GetShort(__p.__vector(o) + j * 2) : (short)0; }
   public int OfficialRotationLength { get { int o = __p.__offset(14); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<short> GetOfficialRotationBytes() { return __p.__vector_as_span<short>(14, 2); }
-#else
-  public ArraySegment<byte>? GetOfficialRotationBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
   public short[] GetOfficialRotationArray() { return __p.__vector_as_array<short>(14); }
   public bool MutateOfficialRotation(int j, short OfficialRotation) { int o = __p.__offset(14); if (o != 0) { __p.bb.PutShort(__p.__vector(o) + j * 2, OfficialRotation); return true; } else { return false; } }
   public sbyte SelectedPlayerIds(int j) { int o = __p.__offset(16); return o != 0 ? __p.bb.GetSbyte(__p.__vector(o) + j * 1) : (sbyte)0; }
   public int SelectedPlayerIdsLength { get { int o = __p.__offset(16); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<sbyte> GetSelectedPlayerIdsBytes() { return __p.__vector_as_span<sbyte>(16, 1); }
-#else
-  public ArraySegment<byte>? GetSelectedPlayerIdsBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
   public sbyte[] GetSelectedPlayerIdsArray() { return __p.__vector_as_array<sbyte>(16); }
   public bool MutateSelectedPlayerIds(int j, sbyte SelectedPlayerIds) { int o = __p.__offset(16); if (o != 0) { __p.bb.PutSbyte(__p.__vector(o) + j * 1, SelectedPlayerIds); return true; } else { return false; } }
   public ulong MatchTime { get { int o = __p.__offset(18); return o != 0 ? __p.bb.GetUlong(o + __p.bb_pos) : (ulong)0; } }
   public bool MutateMatchTime(ulong MatchTime) { int o = __p.__offset(18); if (o != 0) { __p.bb.PutUlong(o + __p.bb_pos, MatchTime); return true; } else { return false; } }
   public float GoalNetVertices(int j) { int o = __p.__offset(20); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int GoalNetVerticesLength { get { int o = __p.__offset(20); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetGoalNetVerticesBytes() { return __p.__vector_as_span<float>(20, 4); }
-#else
-  public ArraySegment<byte>? GetGoalNetVerticesBytes() { return __p.__vector_as_arraysegment(20); }
-#endif
   public float[] GetGoalNetVerticesArray() { return __p.__vector_as_array<float>(20); }
   public bool MutateGoalNetVertices(int j, float GoalNetVertices) { int o = __p.__offset(20); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, GoalNetVertices); return true; } else { return false; } }
   public EngineMessages.ExtraFrameData? Extra { get { int o = __p.__offset(22); return o != 0 ? (EngineMessages.ExtraFrameData?)(new EngineMessages.ExtraFrameData()).__assign(__p.__indirect(o + __p.bb_pos), __p.bb) : null; } }

@@ -22,56 +22,32 @@ public struct DebugInfo : IFlatbufferObject
   public int AnimsLength { get { int o = __p.__offset(4); return o != 0 ? __p.__vector_len(o) : 0; } }
   public float MovementSituations(int j) { int o = __p.__offset(6); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int MovementSituationsLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetMovementSituationsBytes() { return __p.__vector_as_span<float>(6, 4); }
-#else
-  public ArraySegment<byte>? GetMovementSituationsBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
   public float[] GetMovementSituationsArray() { return __p.__vector_as_array<float>(6); }
   public bool MutateMovementSituations(int j, float movementSituations) { int o = __p.__offset(6); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, movementSituations); return true; } else { return false; } }
   public float TacticalSituations(int j) { int o = __p.__offset(8); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int TacticalSituationsLength { get { int o = __p.__offset(8); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetTacticalSituationsBytes() { return __p.__vector_as_span<float>(8, 4); }
-#else
-  public ArraySegment<byte>? GetTacticalSituationsBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
   public float[] GetTacticalSituationsArray() { return __p.__vector_as_array<float>(8); }
   public bool MutateTacticalSituations(int j, float tacticalSituations) { int o = __p.__offset(8); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, tacticalSituations); return true; } else { return false; } }
   public float BallFuturePoints(int j) { int o = __p.__offset(10); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int BallFuturePointsLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetBallFuturePointsBytes() { return __p.__vector_as_span<float>(10, 4); }
-#else
-  public ArraySegment<byte>? GetBallFuturePointsBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
   public float[] GetBallFuturePointsArray() { return __p.__vector_as_array<float>(10); }
   public bool MutateBallFuturePoints(int j, float ballFuturePoints) { int o = __p.__offset(10); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, ballFuturePoints); return true; } else { return false; } }
   public float SavePoints(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int SavePointsLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetSavePointsBytes() { return __p.__vector_as_span<float>(12, 4); }
-#else
-  public ArraySegment<byte>? GetSavePointsBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
   public float[] GetSavePointsArray() { return __p.__vector_as_array<float>(12); }
   public bool MutateSavePoints(int j, float savePoints) { int o = __p.__offset(12); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, savePoints); return true; } else { return false; } }
   public float HumanoidInfos(int j) { int o = __p.__offset(14); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int HumanoidInfosLength { get { int o = __p.__offset(14); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetHumanoidInfosBytes() { return __p.__vector_as_span<float>(14, 4); }
-#else
-  public ArraySegment<byte>? GetHumanoidInfosBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
   public float[] GetHumanoidInfosArray() { return __p.__vector_as_array<float>(14); }
   public bool MutateHumanoidInfos(int j, float humanoidInfos) { int o = __p.__offset(14); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, humanoidInfos); return true; } else { return false; } }
   public float AnimInfos(int j) { int o = __p.__offset(16); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int AnimInfosLength { get { int o = __p.__offset(16); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetAnimInfosBytes() { return __p.__vector_as_span<float>(16, 4); }
-#else
-  public ArraySegment<byte>? GetAnimInfosBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
   public float[] GetAnimInfosArray() { return __p.__vector_as_array<float>(16); }
   public bool MutateAnimInfos(int j, float animInfos) { int o = __p.__offset(16); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, animInfos); return true; } else { return false; } }
 

@@ -20,11 +20,7 @@ public struct ExtraFrameData : IFlatbufferObject
 
   public int Opcode(int j) { int o = __p.__offset(4); return o != 0 ? __p.bb.GetInt(__p.__vector(o) + j * 4) : (int)0; }
   public int OpcodeLength { get { int o = __p.__offset(4); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<int> GetOpcodeBytes() { return __p.__vector_as_span<int>(4, 4); }
-#else
-  public ArraySegment<byte>? GetOpcodeBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
   public int[] GetOpcodeArray() { return __p.__vector_as_array<int>(4); }
   public bool MutateOpcode(int j, int Opcode) { int o = __p.__offset(4); if (o != 0) { __p.bb.PutInt(__p.__vector(o) + j * 4, Opcode); return true; } else { return false; } }
   public sbyte EventType { get { int o = __p.__offset(6); return o != 0 ? __p.bb.GetSbyte(o + __p.bb_pos) : (sbyte)0; } }

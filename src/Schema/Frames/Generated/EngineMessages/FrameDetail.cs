@@ -20,85 +20,49 @@ public struct FrameDetail : IFlatbufferObject
 
   public float BallPosRotation(int j) { int o = __p.__offset(4); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int BallPosRotationLength { get { int o = __p.__offset(4); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetBallPosRotationBytes() { return __p.__vector_as_span<float>(4, 4); }
-#else
-  public ArraySegment<byte>? GetBallPosRotationBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
   public float[] GetBallPosRotationArray() { return __p.__vector_as_array<float>(4); }
   public bool MutateBallPosRotation(int j, float ballPosRotation) { int o = __p.__offset(4); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, ballPosRotation); return true; } else { return false; } }
   public int Playercount(int j) { int o = __p.__offset(6); return o != 0 ? __p.bb.GetInt(__p.__vector(o) + j * 4) : (int)0; }
   public int PlayercountLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<int> GetPlayercountBytes() { return __p.__vector_as_span<int>(6, 4); }
-#else
-  public ArraySegment<byte>? GetPlayercountBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
   public int[] GetPlayercountArray() { return __p.__vector_as_array<int>(6); }
   public bool MutatePlayercount(int j, int playercount) { int o = __p.__offset(6); if (o != 0) { __p.bb.PutInt(__p.__vector(o) + j * 4, playercount); return true; } else { return false; } }
   public float PlayerPos(int j) { int o = __p.__offset(8); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int PlayerPosLength { get { int o = __p.__offset(8); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetPlayerPosBytes() { return __p.__vector_as_span<float>(8, 4); }
-#else
-  public ArraySegment<byte>? GetPlayerPosBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
   public float[] GetPlayerPosArray() { return __p.__vector_as_array<float>(8); }
   public bool MutatePlayerPos(int j, float playerPos) { int o = __p.__offset(8); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, playerPos); return true; } else { return false; } }
   public float PlayerRotation(int j) { int o = __p.__offset(10); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int PlayerRotationLength { get { int o = __p.__offset(10); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetPlayerRotationBytes() { return __p.__vector_as_span<float>(10, 4); }
-#else
-  public ArraySegment<byte>? GetPlayerRotationBytes() { return __p.__vector_as_arraysegment(10); }
-#endif
   public float[] GetPlayerRotationArray() { return __p.__vector_as_array<float>(10); }
   public bool MutatePlayerRotation(int j, float playerRotation) { int o = __p.__offset(10); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, playerRotation); return true; } else { return false; } }
   public int PlayerAnimFrame(int j) { int o = __p.__offset(12); return o != 0 ? __p.bb.GetInt(__p.__vector(o) + j * 4) : (int)0; }
   public int PlayerAnimFrameLength { get { int o = __p.__offset(12); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<int> GetPlayerAnimFrameBytes() { return __p.__vector_as_span<int>(12, 4); }
-#else
-  public ArraySegment<byte>? GetPlayerAnimFrameBytes() { return __p.__vector_as_arraysegment(12); }
-#endif
   public int[] GetPlayerAnimFrameArray() { return __p.__vector_as_array<int>(12); }
   public bool MutatePlayerAnimFrame(int j, int playerAnimFrame) { int o = __p.__offset(12); if (o != 0) { __p.bb.PutInt(__p.__vector(o) + j * 4, playerAnimFrame); return true; } else { return false; } }
   public float OfficialPos(int j) { int o = __p.__offset(14); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int OfficialPosLength { get { int o = __p.__offset(14); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetOfficialPosBytes() { return __p.__vector_as_span<float>(14, 4); }
-#else
-  public ArraySegment<byte>? GetOfficialPosBytes() { return __p.__vector_as_arraysegment(14); }
-#endif
   public float[] GetOfficialPosArray() { return __p.__vector_as_array<float>(14); }
   public bool MutateOfficialPos(int j, float officialPos) { int o = __p.__offset(14); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, officialPos); return true; } else { return false; } }
   public float OfficialRotation(int j) { int o = __p.__offset(16); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int OfficialRotationLength { get { int o = __p.__offset(16); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetOfficialRotationBytes() { return __p.__vector_as_span<float>(16, 4); }
-#else
-  public ArraySegment<byte>? GetOfficialRotationBytes() { return __p.__vector_as_arraysegment(16); }
-#endif
   public float[] GetOfficialRotationArray() { return __p.__vector_as_array<float>(16); }
   public bool MutateOfficialRotation(int j, float officialRotation) { int o = __p.__offset(16); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, officialRotation); return true; } else { return false; } }
   public int SelectedPlayerIds(int j) { int o = __p.__offset(18); return o != 0 ? __p.bb.GetInt(__p.__vector(o) + j * 4) : (int)0; }
   public int SelectedPlayerIdsLength { get { int o = __p.__offset(18); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<int> GetSelectedPlayerIdsBytes() { return __p.__vector_as_span<int>(18, 4); }
-#else
-  public ArraySegment<byte>? GetSelectedPlayerIdsBytes() { return __p.__vector_as_arraysegment(18); }
-#endif
   public int[] GetSelectedPlayerIdsArray() { return __p.__vector_as_array<int>(18); }
   public bool MutateSelectedPlayerIds(int j, int selectedPlayerIds) { int o = __p.__offset(18); if (o != 0) { __p.bb.PutInt(__p.__vector(o) + j * 4, selectedPlayerIds); return true; } else { return false; } }
   public ulong MatchTime { get { int o = __p.__offset(20); return o != 0 ? __p.bb.GetUlong(o + __p.bb_pos) : (ulong)0; } }
   public bool MutateMatchTime(ulong matchTime) { int o = __p.__offset(20); if (o != 0) { __p.bb.PutUlong(o + __p.bb_pos, matchTime); return true; } else { return false; } }
   public float GoalNetVertices(int j) { int o = __p.__offset(22); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int GoalNetVerticesLength { get { int o = __p.__offset(22); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetGoalNetVerticesBytes() { return __p.__vector_as_span<float>(22, 4); }
-#else
-  public ArraySegment<byte>? GetGoalNetVerticesBytes() { return __p.__vector_as_arraysegment(22); }
-#endif
   public float[] GetGoalNetVerticesArray() { return __p.__vector_as_array<float>(22); }
   public bool MutateGoalNetVertices(int j, float goalNetVertices) { int o = __p.__offset(22); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, goalNetVertices); return true; } else { return false; } }
   public int FrameCount { get { int o = __p.__offset(24); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }

@@ -19,18 +19,10 @@ public struct KeyValuePair : IFlatbufferObject
   public KeyValuePair __assign(int _i, ByteBuffer _bb) { __init(_i, _bb); return this; }
 
   public string Key { get { int o = __p.__offset(4); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
   public Span<byte> GetKeyBytes() { return __p.__vector_as_span<byte>(4, 1); }
-#else
-  public ArraySegment<byte>? GetKeyBytes() { return __p.__vector_as_arraysegment(4); }
-#endif
   public byte[] GetKeyArray() { return __p.__vector_as_array<byte>(4); }
   public string Val { get { int o = __p.__offset(6); return o != 0 ? __p.__string(o + __p.bb_pos) : null; } }
-#if ENABLE_SPAN_T
   public Span<byte> GetValBytes() { return __p.__vector_as_span<byte>(6, 1); }
-#else
-  public ArraySegment<byte>? GetValBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
   public byte[] GetValArray() { return __p.__vector_as_array<byte>(6); }
 
   public static Offset<EngineMessages.KeyValuePair> CreateKeyValuePair(FlatBufferBuilder builder,

@@ -22,11 +22,7 @@ public struct PhysicsObject : IFlatbufferObject
   public bool MutateId(int Id) { int o = __p.__offset(4); if (o != 0) { __p.bb.PutInt(o + __p.bb_pos, Id); return true; } else { return false; } }
   public float Trans(int j) { int o = __p.__offset(6); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int TransLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetTransBytes() { return __p.__vector_as_span<float>(6, 4); }
-#else
-  public ArraySegment<byte>? GetTransBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
   public float[] GetTransArray() { return __p.__vector_as_array<float>(6); }
   public bool MutateTrans(int j, float Trans) { int o = __p.__offset(6); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, Trans); return true; } else { return false; } }
 

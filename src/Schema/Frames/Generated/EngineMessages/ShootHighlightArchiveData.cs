@@ -24,11 +24,7 @@ public struct ShootHighlightArchiveData : IFlatbufferObject
   public bool MutateAwayJersey(int AwayJersey) { int o = __p.__offset(6); if (o != 0) { __p.bb.PutInt(o + __p.bb_pos, AwayJersey); return true; } else { return false; } }
   public int Players(int j) { int o = __p.__offset(8); return o != 0 ? __p.bb.GetInt(__p.__vector(o) + j * 4) : (int)0; }
   public int PlayersLength { get { int o = __p.__offset(8); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<int> GetPlayersBytes() { return __p.__vector_as_span<int>(8, 4); }
-#else
-  public ArraySegment<byte>? GetPlayersBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
   public int[] GetPlayersArray() { return __p.__vector_as_array<int>(8); }
   public bool MutatePlayers(int j, int Players) { int o = __p.__offset(8); if (o != 0) { __p.bb.PutInt(__p.__vector(o) + j * 4, Players); return true; } else { return false; } }
   public int ShootPlayerIdx { get { int o = __p.__offset(10); return o != 0 ? __p.bb.GetInt(o + __p.bb_pos) : (int)0; } }

@@ -22,20 +22,12 @@ public struct CollisoinShape : IFlatbufferObject
   public bool MutateType(HVLevel.CollisionShapeType type) { int o = __p.__offset(4); if (o != 0) { __p.bb.PutSbyte(o + __p.bb_pos, (sbyte)type); return true; } else { return false; } }
   public float Parameters(int j) { int o = __p.__offset(6); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int ParametersLength { get { int o = __p.__offset(6); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetParametersBytes() { return __p.__vector_as_span<float>(6, 4); }
-#else
-  public ArraySegment<byte>? GetParametersBytes() { return __p.__vector_as_arraysegment(6); }
-#endif
   public float[] GetParametersArray() { return __p.__vector_as_array<float>(6); }
   public bool MutateParameters(int j, float parameters) { int o = __p.__offset(6); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, parameters); return true; } else { return false; } }
   public float Trans(int j) { int o = __p.__offset(8); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int TransLength { get { int o = __p.__offset(8); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetTransBytes() { return __p.__vector_as_span<float>(8, 4); }
-#else
-  public ArraySegment<byte>? GetTransBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
   public float[] GetTransArray() { return __p.__vector_as_array<float>(8); }
   public bool MutateTrans(int j, float trans) { int o = __p.__offset(8); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, trans); return true; } else { return false; } }
 

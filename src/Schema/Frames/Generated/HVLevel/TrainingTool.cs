@@ -24,11 +24,7 @@ public struct TrainingTool : IFlatbufferObject
   public bool MutateShapeType(HVLevel.CollisionShapeType shapeType) { int o = __p.__offset(6); if (o != 0) { __p.bb.PutSbyte(o + __p.bb_pos, (sbyte)shapeType); return true; } else { return false; } }
   public float ShapeParameters(int j) { int o = __p.__offset(8); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int ShapeParametersLength { get { int o = __p.__offset(8); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetShapeParametersBytes() { return __p.__vector_as_span<float>(8, 4); }
-#else
-  public ArraySegment<byte>? GetShapeParametersBytes() { return __p.__vector_as_arraysegment(8); }
-#endif
   public float[] GetShapeParametersArray() { return __p.__vector_as_array<float>(8); }
   public bool MutateShapeParameters(int j, float shapeParameters) { int o = __p.__offset(8); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, shapeParameters); return true; } else { return false; } }
   public HVLevel.CollisoinShape? Shapes(int j) { int o = __p.__offset(10); return o != 0 ? (HVLevel.CollisoinShape?)(new HVLevel.CollisoinShape()).__assign(__p.__indirect(__p.__vector(o) + j * 4), __p.bb) : null; }
@@ -52,38 +48,22 @@ public struct TrainingTool : IFlatbufferObject
   public bool MutateCollision(bool collision) { int o = __p.__offset(30); if (o != 0) { __p.bb.Put(o + __p.bb_pos, (byte)(collision ? 1 : 0)); return true; } else { return false; } }
   public float Mark(int j) { int o = __p.__offset(32); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int MarkLength { get { int o = __p.__offset(32); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetMarkBytes() { return __p.__vector_as_span<float>(32, 4); }
-#else
-  public ArraySegment<byte>? GetMarkBytes() { return __p.__vector_as_arraysegment(32); }
-#endif
   public float[] GetMarkArray() { return __p.__vector_as_array<float>(32); }
   public bool MutateMark(int j, float mark) { int o = __p.__offset(32); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, mark); return true; } else { return false; } }
   public float Movement(int j) { int o = __p.__offset(34); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int MovementLength { get { int o = __p.__offset(34); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetMovementBytes() { return __p.__vector_as_span<float>(34, 4); }
-#else
-  public ArraySegment<byte>? GetMovementBytes() { return __p.__vector_as_arraysegment(34); }
-#endif
   public float[] GetMovementArray() { return __p.__vector_as_array<float>(34); }
   public bool MutateMovement(int j, float movement) { int o = __p.__offset(34); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, movement); return true; } else { return false; } }
   public float Rotations(int j) { int o = __p.__offset(36); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int RotationsLength { get { int o = __p.__offset(36); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetRotationsBytes() { return __p.__vector_as_span<float>(36, 4); }
-#else
-  public ArraySegment<byte>? GetRotationsBytes() { return __p.__vector_as_arraysegment(36); }
-#endif
   public float[] GetRotationsArray() { return __p.__vector_as_array<float>(36); }
   public bool MutateRotations(int j, float rotations) { int o = __p.__offset(36); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, rotations); return true; } else { return false; } }
   public float Swings(int j) { int o = __p.__offset(38); return o != 0 ? __p.bb.GetFloat(__p.__vector(o) + j * 4) : (float)0; }
   public int SwingsLength { get { int o = __p.__offset(38); return o != 0 ? __p.__vector_len(o) : 0; } }
-#if ENABLE_SPAN_T
   public Span<float> GetSwingsBytes() { return __p.__vector_as_span<float>(38, 4); }
-#else
-  public ArraySegment<byte>? GetSwingsBytes() { return __p.__vector_as_arraysegment(38); }
-#endif
   public float[] GetSwingsArray() { return __p.__vector_as_array<float>(38); }
   public bool MutateSwings(int j, float swings) { int o = __p.__offset(38); if (o != 0) { __p.bb.PutFloat(__p.__vector(o) + j * 4, swings); return true; } else { return false; } }
 

@@ -1,0 +1,16 @@
+using System.Runtime.InteropServices;
+
+namespace Google.FlatBuffers;
+
+/// <summary>Views of a table's vectors inside its buffer, which the generated classes ask for by this name.</summary>
+internal static class TableSpans
+{
+    /// <summary>The vector at a vtable offset, empty where it is absent.</summary>
+    public static Span<T> __vector_as_span<T>(this Table table, int offset, int elementSize) where T : unmanaged
+    {
+        var field = table.__offset(offset);
+        if (field == 0) return [];
+        var bytes = table.bb.ToArraySegment(table.__vector(field), checked(table.__vector_len(field) * elementSize));
+        return MemoryMarshal.Cast<byte, T>(bytes.AsSpan());
+    }
+}
