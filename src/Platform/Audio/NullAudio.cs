@@ -1,0 +1,6 @@
+namespace Platform;
+
+public sealed class NullAudio : IAudioOut
+{
+    public void Update(IReadOnlyList<AudioSource> playing) { }
+}

@@ -1,0 +1,3 @@
+namespace Platform;
+
+public enum Format { Rgba8, R8, Rgba16F }

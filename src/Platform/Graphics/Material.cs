@@ -1,0 +1,4 @@
+namespace Platform;
+
+/// <summary>A shader with its values.</summary>
+public sealed class Material;

@@ -1,0 +1,3 @@
+namespace Platform;
+
+public abstract class Renderer : Component;

@@ -1,0 +1,18 @@
+namespace Platform;
+
+/// <summary>A picture that materials and widgets can show.</summary>
+public abstract class Texture
+{
+    public string Name { get; set; } = "";
+    public int Width { get; protected set; }
+    public int Height { get; protected set; }
+
+    /// <summary>Grows when the pixels change; the graphics card's copy is then made anew.</summary>
+    public int Version { get; protected set; }
+
+    /// <summary>The graphics side's own handle, 0 for none.</summary>
+    public uint Twin { get; set; }
+
+    public bool Smooth { get; set; } = true;
+    public bool Repeat { get; set; }
+}

@@ -1,0 +1,114 @@
+namespace Platform;
+
+/// <summary>A part of a scene object that the loop calls. Override only the callbacks that are needed.</summary>
+public abstract class Component : LiveObject
+{
+    private bool enabled = true;
+    private bool awake;
+
+    public SceneObject Owner { get; internal set; } = null!;
+    public Transform Transform => Owner.Transform;
+
+    /// <summary>The component's own switch.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value) return;
+            enabled = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Switched on, on an active object, and awake.</summary>
+    public bool IsOn { get; private set; }
+
+    internal bool Started { get; set; }
+
+    /// <summary>Counts the times of enabling, so that an old place in the loop's lists is recognised.</summary>
+    internal int Term { get; private set; }
+
+    internal ComponentType Type => field ??= ComponentType.Of(GetType());
+
+    public T? Get<T>() where T : class => Owner.Get<T>();
+
+    /// <summary>Starts a routine; its first step runs at once. It ends with the object's activity.</summary>
+    public Routine Run(IEnumerator steps) => Routines.Start(this, steps);
+
+    /// <summary>Removes this component at the end of the frame.</summary>
+    public void Destroy() => Loop.Bury(this);
+
+    public void StopRoutines() => Routines.StopAll(this);
+
+    /// <summary>Calls the action after <paramref name="first"/> seconds and then again and again.</summary>
+    public Routine Repeat(Action action, float first, float every, bool real = false) => Run(Repeating(action, first, every, real));
+
+    protected internal virtual void Awake() { }
+    protected internal virtual void OnEnable() { }
+    protected internal virtual void Start() { }
+    protected internal virtual void FixedUpdate() { }
+    protected internal virtual void Update() { }
+    protected internal virtual void LateUpdate() { }
+    protected internal virtual void OnDisable() { }
+    protected internal virtual void OnDestroy() { }
+    protected internal virtual void OnPause(bool paused) { }
+    protected internal virtual void OnQuit() { }
+    protected internal virtual void OnVisible() { }
+    protected internal virtual void OnInvisible() { }
+    protected internal virtual void OnPostRender() { }
+    protected internal virtual void OnRenderImage(RenderTexture source, RenderTexture target) { }
+    protected internal virtual void OnAnimatorMove(Vector3 step, Quaternion turn) { }
+    protected internal virtual void OnAnimatorIk(int layer) { }
+    protected internal virtual void OnRectChanged() { }
+    protected internal virtual void OnParentChanging() { }
+    protected internal virtual void OnParentChanged() { }
+    protected internal virtual void OnCanvasChanged() { }
+
+    internal void WakeUp()
+    {
+        if (awake || Dead) return;
+        awake = true;
+        if (!Faults.Guard(this, nameof(Awake), Awake)) enabled = false;
+    }
+
+    /// <summary>Brings <see cref="IsOn"/> in line with the switches, calling the matching callback.</summary>
+    internal void Refresh()
+    {
+        var objectActive = Owner.Active;
+        if (!objectActive && awake) Routines.StopAll(this);
+        var should = !Dead && awake && enabled && objectActive;
+        if (should == IsOn) return;
+        IsOn = should;
+        if (should)
+        {
+            Term++;
+            Loop.Join(this);
+            Faults.Guard(this, nameof(OnEnable), OnEnable);
+        }
+        else
+        {
+            Faults.Guard(this, nameof(OnDisable), OnDisable);
+        }
+    }
+
+    internal void Kill()
+    {
+        if (Dead) return;
+        if (awake) Faults.Guard(this, nameof(OnDestroy), OnDestroy);
+        Routines.StopAll(this);
+        Dead = true;
+        IsOn = false;
+    }
+
+    private static IEnumerator Repeating(Action action, float first, float every, bool real)
+    {
+        object wait = real ? new WaitReal(every) : new WaitSeconds(every);
+        if (first > 0) yield return real ? new WaitReal(first) : new WaitSeconds(first);
+        while (true)
+        {
+            action();
+            yield return wait;
+        }
+    }
+}

@@ -1,0 +1,174 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
+namespace Platform;
+
+/// <summary>The frame loop: calls everything in one fixed order.</summary>
+public static class Loop
+{
+    private static readonly StepList FixedUpdates = new(Callback.FixedUpdate), Updates = new(Callback.Update), LateUpdates = new(Callback.LateUpdate);
+    private static readonly StepList Pauses = new(Callback.OnPause), Quits = new(Callback.OnQuit);
+    private static readonly List<Component> Starting = [];
+    private static readonly List<LiveObject> Dying = [];
+    private static readonly ConcurrentQueue<Action> Posted = new();
+    private static readonly List<Action> Resets = [];
+    private static double fixedTime;
+    private static bool quitting;
+
+    public static event Action? LowMemory;
+
+    public static IHost Host { get; private set; } = new NullHost();
+    public static IGpu Gpu { get; private set; } = new NullGpu();
+    public static IAudioOut Audio { get; private set; } = new NullAudio();
+
+    public static void Start(IHost host, IGpu gpu, IAudioOut audio)
+    {
+        (Host, Gpu, Audio) = (host, gpu, audio);
+        quitting = false;
+    }
+
+    /// <summary>Runs frames at the target rate until <see cref="Quit"/>.</summary>
+    public static void Run()
+    {
+        var watch = Stopwatch.StartNew();
+        double last = 0;
+        while (!quitting)
+        {
+            var now = watch.Elapsed.TotalSeconds;
+            Tick((float)(now - last));
+            last = now;
+            FramePacing.Wait(watch, now + 1.0 / Math.Max(1, Clock.TargetRate));
+        }
+        Quits.Run(static c => c.OnQuit());
+    }
+
+    public static void Quit() => quitting = true;
+
+    /// <summary>Runs the action at the start of the next frame; any thread may call.</summary>
+    public static void Post(Action action) => Posted.Enqueue(action);
+
+    /// <summary>One frame. Headless tests call it with any time they like.</summary>
+    public static void Tick(float realDelta)
+    {
+        Host.Pump(Input.State);
+        RunPosted();
+        Scenes.FinishLoads();
+        Advance(realDelta);
+        UiInput.Step();
+        RunFixed();
+        RunStarts();
+        Updates.Run(static c => c.Update());
+        Routines.Step(Routines.Moment.Frame);
+        Tweens.Step(Clock.Delta);
+        Animators.Step(Clock.Delta);
+        RunStarts();
+        LateUpdates.Run(static c => c.LateUpdate());
+        RunStarts();
+        FramePicture.Make();
+        AudioMix.Step();
+        Routines.Step(Routines.Moment.End);
+        Bury();
+        FramePicture.Show();
+        Input.State.EndFrame();
+    }
+
+    /// <summary>Ends everything that lives, for the next test in the same process.</summary>
+    public static void Reset()
+    {
+        foreach (var root in Scenes.AllRoots()) root.Destroy();
+        Bury();
+        foreach (var action in Resets.ToArray()) action();
+        foreach (var list in new[] { FixedUpdates, Updates, LateUpdates, Pauses, Quits }) list.Clear();
+        Starting.Clear();
+        Posted.Clear();
+        Routines.Clear();
+        Faults.Clear();
+        Clock.Reset();
+        Input.Reset();
+        fixedTime = 0;
+        quitting = false;
+        LowMemory = null;
+        (Host, Gpu, Audio) = (new NullHost(), new NullGpu(), new NullAudio());
+    }
+
+    /// <summary>Has <see cref="Reset"/> call this too, each time; the same action counts once.</summary>
+    public static void OnReset(Action action)
+    {
+        if (!Resets.Contains(action)) Resets.Add(action);
+    }
+
+    /// <summary>The host reports that the window was minimised or came back.</summary>
+    public static void Pause(bool paused) => Pauses.Run(c => c.OnPause(paused));
+
+    public static void ReportLowMemory() => LowMemory?.Invoke();
+
+    internal static void Join(Component c)
+    {
+        if (!c.Started) Starting.Add(c);
+        FixedUpdates.Add(c);
+        Updates.Add(c);
+        LateUpdates.Add(c);
+        Pauses.Add(c);
+        Quits.Add(c);
+    }
+
+    internal static void Bury(LiveObject o) => Dying.Add(o);
+
+    private static void Advance(float realDelta)
+    {
+        Clock.Frame++;
+        Clock.Real += realDelta;
+        Clock.Unscaled = Math.Min(realDelta, .1f);
+        Clock.Delta = Clock.Unscaled * Clock.Scale;
+        Clock.Time += Clock.Delta;
+    }
+
+    private static void RunPosted()
+    {
+        for (var left = Posted.Count; left > 0 && Posted.TryDequeue(out var action); left--)
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception e)
+            {
+                Faults.Report(null, "posted action", e);
+            }
+        }
+    }
+
+    private static void RunFixed()
+    {
+        for (fixedTime += Clock.Delta; fixedTime >= Clock.FixedDelta; fixedTime -= Clock.FixedDelta)
+        {
+            RunStarts();
+            FixedUpdates.Run(static c => c.FixedUpdate());
+            Bodies.Step(Clock.FixedDelta);
+            Routines.Step(Routines.Moment.Fixed);
+        }
+    }
+
+    private static void RunStarts()
+    {
+        for (var i = 0; i < Starting.Count; i++)
+        {
+            var c = Starting[i];
+            if (!c.IsOn || c.Started) continue;
+            c.Started = true;
+            if ((c.Type.Callbacks & Callback.Start) != 0) Faults.Guard(c, "Start", c.Start);
+        }
+        Starting.Clear();
+    }
+
+    private static void Bury()
+    {
+        for (var i = 0; i < Dying.Count; i++)
+        {
+            if (Dying[i] is SceneObject o) o.Kill();
+            else if (Dying[i] is Component c) c.Owner.Remove(c);
+        }
+        Dying.Clear();
+        Assets.Sweep();
+    }
+}

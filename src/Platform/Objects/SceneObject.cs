@@ -1,0 +1,127 @@
+namespace Platform;
+
+/// <summary>A named thing in a scene: a place in the tree, a transform and components.</summary>
+public sealed partial class SceneObject : LiveObject
+{
+    private readonly List<SceneObject> children = [];
+    private readonly List<Component> components = [];
+    private bool dying;
+
+    /// <param name="ui">True for an object that lies in a canvas and has a <see cref="RectTransform"/>.</param>
+    public SceneObject(string name, SceneObject? parent = null, bool ui = false) : this(name, ui)
+    {
+        if (parent == null) Scenes.Adopt(this);
+        else Attach(parent, parent.children.Count);
+    }
+
+    private SceneObject(string name, bool ui)
+    {
+        Name = name;
+        Transform = ui ? new RectTransform(this) : new Transform(this);
+    }
+
+    public string Name { get; set; }
+    public int Layer { get; set; }
+    public Transform Transform { get; }
+
+    /// <summary>The transform of an object in a canvas.</summary>
+    public RectTransform Rect => (RectTransform)Transform;
+
+    public SceneObject? Parent { get; private set; }
+    public IReadOnlyList<SceneObject> Children => children;
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>The scene of the topmost object; none for sleeping templates.</summary>
+    public Scene? Scene => Parent == null ? OwnScene : Parent.Scene;
+    internal Scene? OwnScene { get; set; }
+
+    /// <summary>The names from the top down to this object.</summary>
+    public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
+
+    public int SiblingIndex
+    {
+        get => Parent?.children.IndexOf(this) ?? 0;
+        set
+        {
+            if (Parent == null) return;
+            Parent.children.Remove(this);
+            Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
+        }
+    }
+
+    /// <summary>Moves this object below another; with <paramref name="keepWorld"/> it stays where it is seen.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorld = false)
+    {
+        if (parent == Parent) return;
+        for (var up = parent; up != null; up = up.Parent)
+            if (up == this) throw new InvalidOperationException($"{Path} can't be put below itself.");
+
+        var (position, rotation) = (Transform.Position, Transform.Rotation);
+        Tell(Callback.OnParentChanging, static c => c.OnParentChanging());
+        Detach();
+        if (parent == null) Scenes.Adopt(this);
+        else Attach(parent, parent.children.Count);
+        Transform.MarkMoved();
+        if (keepWorld)
+        {
+            Transform.Position = position;
+            Transform.Rotation = rotation;
+        }
+        RefreshActivity();
+        Tell(Callback.OnParentChanged, static c => c.OnParentChanged());
+    }
+
+    /// <summary>Keeps this object when scenes change.</summary>
+    public void Persist()
+    {
+        if (Parent != null) SetParent(null, true);
+        Scenes.Keep(this);
+    }
+
+    /// <summary>Ends this object and all below it when the frame is over.</summary>
+    public void Destroy()
+    {
+        if (dying) return;
+        dying = true;
+        Loop.Bury(this);
+    }
+
+    /// <summary>An awake copy of this object; references inside the tree point into the copy.</summary>
+    public SceneObject Clone(SceneObject? parent = null) => Cloner.Copy(this, parent, awake: true);
+
+    internal void Kill()
+    {
+        if (Dead) return;
+        SetActive(false);
+        KillTree();
+        Detach();
+    }
+
+    private void KillTree()
+    {
+        foreach (var child in children.ToArray()) child.KillTree();
+        foreach (var c in components) c.Kill();
+        Dead = true;
+    }
+
+    private void Attach(SceneObject parent, int index)
+    {
+        Parent = parent;
+        OwnScene = null;
+        parent.children.Insert(index, this);
+    }
+
+    private void Detach()
+    {
+        if (Parent == null) Scenes.Release(this);
+        else Parent.children.Remove(this);
+        Parent = null;
+    }
+
+    private void Tell(Callback callback, Action<Component> call)
+    {
+        foreach (var c in components.ToArray())
+            if (c.IsOn && (c.Type.Callbacks & callback) != 0) Faults.Guard(c, callback.ToString(), () => call(c));
+        foreach (var child in children.ToArray()) child.Tell(callback, call);
+    }
+}

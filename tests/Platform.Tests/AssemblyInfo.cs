@@ -1,0 +1,2 @@
+// The loop and its services are one per process.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
