@@ -1,1 +1,16 @@
-Console.WriteLine("Not built yet.");
+using Bench;
+
+// Bench NAME [arguments of the benchmark]
+var benchmarks = typeof(IBenchmark).Assembly.GetTypes()
+    .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBenchmark)))
+    .Select(type => (IBenchmark)Activator.CreateInstance(type)!)
+    .OrderBy(benchmark => benchmark.Name, StringComparer.Ordinal)
+    .ToArray();
+
+if (benchmarks.FirstOrDefault(benchmark => benchmark.Name == args.FirstOrDefault()) is not { } chosen)
+{
+    Console.Error.WriteLine($"Usage: Bench NAME, one of: {string.Join(", ", benchmarks.Select(benchmark => benchmark.Name))}");
+    return 1;
+}
+chosen.Run(args[1..]);
+return 0;

@@ -51,4 +51,24 @@ public class FrameWriterTests
         Assert.Equal(22, writer.PlayerPositions.Length);
         Assert.Throws<ArgumentOutOfRangeException>(() => writer.SetPlayerCounts(12, 11));
     }
+
+    [Fact]
+    public void Writing_a_frame_allocates_nothing()
+    {
+        Write(0);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 1; i < 100; i++) Write(i);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Write(int i)
+        {
+            writer.SetPlayerCounts(11, 10 + i % 2);
+            writer.PlayerPositions.Fill(new(i, i, 0));
+            writer.PlayerRotations.Fill(new(0, 0, 0, 1));
+            writer.NetVertices.Fill(i);
+            writer.Select([i % 22]);
+            writer.FrameCount = i;
+            writer.MatchTime = (ulong)i * 10;
+        }
+    }
 }
