@@ -9,4 +9,5 @@ internal enum Callback
     OnPostRender = 16, OnRenderImage = 32, OnAnimatorMove = 64, OnAnimatorIk = 128,
     OnVisible = 256, OnInvisible = 512, OnRectChanged = 1024, OnPause = 2048, OnQuit = 4096,
     OnParentChanging = 8192, OnParentChanged = 16384, OnCanvasChanged = 32768,
+    Awake = 65536, OnEnable = 131072, OnDisable = 262144, OnDestroy = 524288,
 }

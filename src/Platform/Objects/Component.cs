@@ -26,6 +26,12 @@ public abstract class Component : LiveObject
 
     internal bool Started { get; set; }
 
+    /// <summary>Ends with this frame.</summary>
+    internal bool Dying { get; private set; }
+
+    /// <summary>A routine was started here since the last time all were stopped.</summary>
+    internal bool HasRoutines { get; set; }
+
     /// <summary>Counts the times of enabling, so that an old place in the loop's lists is recognised.</summary>
     internal int Term { get; private set; }
 
@@ -37,7 +43,12 @@ public abstract class Component : LiveObject
     public Routine Run(IEnumerator steps) => Routines.Start(this, steps);
 
     /// <summary>Removes this component at the end of the frame.</summary>
-    public void Destroy() => Loop.Bury(this);
+    public void Destroy()
+    {
+        if (Dying) return;
+        Dying = true;
+        Loop.Bury(this);
+    }
 
     public void StopRoutines() => Routines.StopAll(this);
 
@@ -65,18 +76,21 @@ public abstract class Component : LiveObject
     protected internal virtual void OnParentChanged() { }
     protected internal virtual void OnCanvasChanged() { }
 
+    /// <summary>Takes the other's switch without any callback.</summary>
+    internal void TakeSwitch(Component from) => enabled = from.enabled;
+
     internal void WakeUp()
     {
         if (awake || Dead) return;
         awake = true;
-        if (!Faults.Guard(this, nameof(Awake), Awake)) enabled = false;
+        if (!Call(Callback.Awake)) enabled = false;
     }
 
     /// <summary>Brings <see cref="IsOn"/> in line with the switches, calling the matching callback.</summary>
     internal void Refresh()
     {
         var objectActive = Owner.Active;
-        if (!objectActive && awake) Routines.StopAll(this);
+        if (!objectActive && HasRoutines) Routines.StopAll(this);
         var should = !Dead && awake && enabled && objectActive;
         if (should == IsOn) return;
         IsOn = should;
@@ -84,21 +98,45 @@ public abstract class Component : LiveObject
         {
             Term++;
             Loop.Join(this);
-            Faults.Guard(this, nameof(OnEnable), OnEnable);
+            Call(Callback.OnEnable);
         }
         else
         {
-            Faults.Guard(this, nameof(OnDisable), OnDisable);
+            Call(Callback.OnDisable);
         }
     }
 
     internal void Kill()
     {
         if (Dead) return;
-        if (awake) Faults.Guard(this, nameof(OnDestroy), OnDestroy);
+        if (awake) Call(Callback.OnDestroy);
         Routines.StopAll(this);
         Dead = true;
         IsOn = false;
+    }
+
+    /// <summary>Runs a callback if this class has it; false when it threw.</summary>
+    internal bool Call(Callback callback)
+    {
+        if ((Type.Callbacks & callback) == 0) return true;
+        try
+        {
+            switch (callback)
+            {
+                case Callback.Awake: Awake(); break;
+                case Callback.OnEnable: OnEnable(); break;
+                case Callback.Start: Start(); break;
+                case Callback.OnDisable: OnDisable(); break;
+                case Callback.OnDestroy: OnDestroy(); break;
+                default: throw new ArgumentOutOfRangeException(nameof(callback), callback, null);
+            }
+            return true;
+        }
+        catch (Exception e)
+        {
+            Faults.Report(this, callback.ToString(), e);
+            return false;
+        }
     }
 
     private static IEnumerator Repeating(Action action, float first, float every, bool real)

@@ -50,6 +50,7 @@ public static class Loop
     /// <summary>One frame. Headless tests call it with any time they like.</summary>
     public static void Tick(float realDelta)
     {
+        Clock.Frame++;
         Host.Pump(Input.State);
         RunPosted();
         Scenes.FinishLoads();
@@ -83,6 +84,7 @@ public static class Loop
         Posted.Clear();
         Routines.Clear();
         Faults.Clear();
+        Assets.Reset();
         Clock.Reset();
         Input.Reset();
         fixedTime = 0;
@@ -116,7 +118,6 @@ public static class Loop
 
     private static void Advance(float realDelta)
     {
-        Clock.Frame++;
         Clock.Real += realDelta;
         Clock.Unscaled = Math.Min(realDelta, .1f);
         Clock.Delta = Clock.Unscaled * Clock.Scale;
@@ -156,7 +157,7 @@ public static class Loop
             var c = Starting[i];
             if (!c.IsOn || c.Started) continue;
             c.Started = true;
-            if ((c.Type.Callbacks & Callback.Start) != 0) Faults.Guard(c, "Start", c.Start);
+            c.Call(Callback.Start);
         }
         Starting.Clear();
     }

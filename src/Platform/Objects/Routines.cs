@@ -7,18 +7,26 @@ internal static class Routines
 
     private static readonly List<Routine> Running = [];
 
-    public static Routine Start(Component? host, IEnumerator steps)
+    public static Routine Start(Component host, IEnumerator steps)
     {
         var routine = new Routine(host, steps);
+        if (host.Dead || !host.Owner.Active)
+        {
+            Log.Warn($"{host.Owner.Path}: {host.GetType().Name} is not active and starts no routine.");
+            routine.Stop();
+            return routine;
+        }
+        host.HasRoutines = true;
+        Running.Add(routine);
         Advance(routine);
-        if (!routine.Done) Running.Add(routine);
         return routine;
     }
 
     public static void StopAll(Component host)
     {
+        host.HasRoutines = false;
         foreach (var r in Running)
-            if (r.Host == host) r.Done = true;
+            if (r.Host == host) r.Stop();
     }
 
     public static void Clear() => Running.Clear();
@@ -37,7 +45,7 @@ internal static class Routines
     private static bool Ready(Routine r, Moment moment)
     {
         var due = r.Wait switch { EndOfFrame => Moment.End, WaitFixed => Moment.Fixed, _ => Moment.Frame };
-        if (due != moment) return false;
+        if (due != moment || due == Moment.Frame && r.Since == Clock.Frame) return false;
         try
         {
             return r.Wait switch
@@ -52,8 +60,7 @@ internal static class Routines
         }
         catch (Exception e)
         {
-            Faults.Report(r.Host, "routine", e);
-            r.Done = true;
+            Fail(r, e);
             return false;
         }
     }
@@ -69,15 +76,14 @@ internal static class Routines
             }
             catch (Exception e)
             {
-                Faults.Report(r.Host, "routine", e);
-                r.Done = true;
+                Fail(r, e);
                 return;
             }
             if (r.Done) return;
             if (!more)
             {
                 r.Steps.Pop();
-                r.Done = r.Steps.Count == 0;
+                if (r.Steps.Count == 0) r.Stop();
                 continue;
             }
             var wait = r.Steps.Peek().Current;
@@ -87,8 +93,15 @@ internal static class Routines
                 continue;
             }
             r.Wait = wait;
+            r.Since = Clock.Frame;
             r.Until = wait switch { WaitSeconds w => Clock.Time + w.Seconds, WaitReal w => Clock.Real + w.Seconds, _ => 0 };
             return;
         }
+    }
+
+    private static void Fail(Routine r, Exception e)
+    {
+        Faults.Report(r.Host, "routine", e);
+        r.Stop();
     }
 }

@@ -3,15 +3,17 @@ namespace Platform;
 /// <summary>A named thing in a scene: a place in the tree, a transform and components.</summary>
 public sealed partial class SceneObject : LiveObject
 {
+    [ThreadStatic] private static bool makingTemplate;
+
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
-    private bool dying;
 
     /// <param name="ui">True for an object that lies in a canvas and has a <see cref="RectTransform"/>.</param>
     public SceneObject(string name, SceneObject? parent = null, bool ui = false) : this(name, ui)
     {
-        if (parent == null) Scenes.Adopt(this);
-        else Attach(parent, parent.children.Count);
+        if (parent != null) PutBelow(parent);
+        else if (makingTemplate) Asleep = true;
+        else Scenes.Adopt(this);
     }
 
     private SceneObject(string name, bool ui)
@@ -19,6 +21,9 @@ public sealed partial class SceneObject : LiveObject
         Name = name;
         Transform = ui ? new RectTransform(this) : new Transform(this);
     }
+
+    /// <summary>Ends with this frame.</summary>
+    internal bool Dying { get; private set; }
 
     public string Name { get; set; }
     public int Layer { get; set; }
@@ -56,18 +61,20 @@ public sealed partial class SceneObject : LiveObject
         for (var up = parent; up != null; up = up.Parent)
             if (up == this) throw new InvalidOperationException($"{Path} can't be put below itself.");
 
-        var (position, rotation) = (Transform.Position, Transform.Rotation);
+        var wasActive = Active;
+        var (position, rotation, size) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
         Tell(Callback.OnParentChanging, static c => c.OnParentChanging());
         Detach();
         if (parent == null) Scenes.Adopt(this);
         else Attach(parent, parent.children.Count);
-        Transform.MarkMoved();
+        Transform.MarkPlaceChanged();
         if (keepWorld)
         {
-            Transform.Position = position;
+            Transform.LocalScale = parent == null ? size : size / parent.Transform.WorldScale;
             Transform.Rotation = rotation;
+            Transform.Position = position;
         }
-        RefreshActivity();
+        if (Active != wasActive) RefreshActivity();
         Tell(Callback.OnParentChanged, static c => c.OnParentChanged());
     }
 
@@ -81,13 +88,51 @@ public sealed partial class SceneObject : LiveObject
     /// <summary>Ends this object and all below it when the frame is over.</summary>
     public void Destroy()
     {
-        if (dying) return;
-        dying = true;
+        if (Dying) return;
+        Dying = true;
         Loop.Bury(this);
     }
 
     /// <summary>An awake copy of this object; references inside the tree point into the copy.</summary>
     public SceneObject Clone(SceneObject? parent = null) => Cloner.Copy(this, parent, awake: true);
+
+    /// <summary>An object with the same name, switches and place, still without parent, children and components.</summary>
+    internal static SceneObject CopyShell(SceneObject from)
+    {
+        var copy = new SceneObject(from.Name, from.Transform is RectTransform) { Layer = from.Layer, activeSelf = from.activeSelf };
+        copy.Transform.TakePlace(from.Transform);
+        return copy;
+    }
+
+    /// <summary>An object that is part of a template or will be.</summary>
+    internal static SceneObject Sleeping(string name, bool ui) => new(name, ui) { Asleep = true };
+
+    /// <summary>Objects that the function makes without a parent sleep, as templates do.</summary>
+    internal static T AsTemplate<T>(Func<T> make)
+    {
+        var before = makingTemplate;
+        makingTemplate = true;
+        try
+        {
+            return make();
+        }
+        finally
+        {
+            makingTemplate = before;
+        }
+    }
+
+    /// <summary>Brings a finished tree to its place and wakes it there.</summary>
+    internal void Settle(SceneObject? parent, bool awake)
+    {
+        awake &= !makingTemplate;
+        Asleep = !awake;
+        if (parent != null) PutBelow(parent);
+        else if (awake) Scenes.Adopt(this);
+        if (Active) RefreshActivity();
+    }
+
+    internal void PutBelow(SceneObject parent) => Attach(parent, parent.children.Count);
 
     internal void Kill()
     {
@@ -100,7 +145,7 @@ public sealed partial class SceneObject : LiveObject
     private void KillTree()
     {
         foreach (var child in children.ToArray()) child.KillTree();
-        foreach (var c in components) c.Kill();
+        for (var i = 0; i < components.Count; i++) components[i].Kill();
         Dead = true;
     }
 

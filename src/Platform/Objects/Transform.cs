@@ -92,12 +92,45 @@ public class Transform
         }
     }
 
+    /// <summary>The scale that is seen, along this object's own axes.</summary>
+    public Vector3 WorldScale
+    {
+        get
+        {
+            var m = World;
+            return new Vector3(new Vector3(m.M11, m.M12, m.M13).Length(), new Vector3(m.M21, m.M22, m.M23).Length(), new Vector3(m.M31, m.M32, m.M33).Length());
+        }
+    }
+
     public Vector3 ToWorld(Vector3 local) => Vector3.Transform(local, World);
 
     public Vector3 ToLocal(Vector3 point) =>
         Matrix4x4.Invert(World, out var back) ? Vector3.Transform(point, back) : point - World.Translation;
 
     public void LookAt(Vector3 point) => Forward = point - Position;
+
+    /// <summary>Stands against its parent as the other does against its own.</summary>
+    internal void TakePlace(Transform from)
+    {
+        rotation = from.rotation;
+        scale = from.scale;
+        if (this is RectTransform to && from is RectTransform rect)
+        {
+            (to.AnchorMin, to.AnchorMax, to.Pivot) = (rect.AnchorMin, rect.AnchorMax, rect.Pivot);
+            (to.AnchoredPosition, to.SizeDelta, to.Z) = (rect.AnchoredPosition, rect.SizeDelta, rect.Z);
+        }
+        else
+        {
+            LocalPosition = from.LocalPosition;
+        }
+    }
+
+    /// <summary>The parent is another one now.</summary>
+    internal void MarkPlaceChanged()
+    {
+        if (this is RectTransform rect) rect.MarkResized();
+        else MarkMoved();
+    }
 
     /// <summary>The world matrices of this object and all below must be made anew.</summary>
     internal void MarkMoved()
