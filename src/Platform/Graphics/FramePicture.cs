@@ -1,11 +1,44 @@
 namespace Platform;
 
 /// <summary>Layout, cameras and UI of one frame.</summary>
-internal static class FramePicture
+public static class FramePicture
 {
+    private static readonly UiDrawList Ui = new();
+
+    /// <summary>False saves the drawing while nobody looks; everything else goes on.</summary>
+    public static bool Drawing { get; set; } = true;
+
+    /// <summary>The frame's picture, as large as the window.</summary>
+    public static RenderTexture Screen { get; private set; } = new(1280, 720);
+
+    /// <summary>From pixels (bottom left origin) to the picture, with room in depth for 3D things in the UI.</summary>
+    public static Matrix4x4 PixelProjection(int width, int height) => new(
+        2f / width, 0, 0, 0, 0, 2f / height, 0, 0, 0, 0, 1 / 20000f, 0, -1, -1, 0, 1);
+
     /// <summary>Lays out and draws.</summary>
-    public static void Make() { }
+    internal static void Make()
+    {
+        UiPicture.Layout();
+        if (!Drawing) return;
+        FitWindow();
+        var gpu = Loop.Gpu;
+        gpu.Begin(Screen, Matrix4x4.Identity, PixelProjection(Screen.Width, Screen.Height));
+        gpu.Clear(Color.Black, true);
+        Ui.Clear();
+        UiPicture.Build(Ui);
+        gpu.DrawUi(Ui, 0, Ui.Batches.Count);
+    }
 
     /// <summary>Brings the finished picture to the window.</summary>
-    public static void Show() { }
+    internal static void Show()
+    {
+        if (Drawing) Loop.Gpu.Present(Screen);
+    }
+
+    private static void FitWindow()
+    {
+        var window = Loop.Host.Window;
+        if (window.Empty || (window.Width == Screen.Width && window.Height == Screen.Height)) return;
+        Screen = new RenderTexture(window.Width, window.Height);
+    }
 }

@@ -1,14 +1,18 @@
 namespace Platform;
 
-/// <summary>A picture in memory: RGBA or one channel, bottom row first.</summary>
+/// <summary>A picture in memory: RGBA, or one channel that counts as alpha on white; bottom row first.</summary>
 public sealed class Texture2D : Texture
 {
+    private int dirtyFrom, dirtyTo;
+
     public Texture2D(int width, int height, byte[] pixels, int channels = 4)
     {
+        if (pixels.Length != width * height * channels) throw new ArgumentException($"{pixels.Length} bytes are no {width} x {height} picture of {channels} channels.");
         Width = width;
         Height = height;
         Pixels = pixels;
         Channels = channels;
+        dirtyTo = height;
     }
 
     public byte[] Pixels { get; private set; }
@@ -33,10 +37,25 @@ public sealed class Texture2D : Texture
     public void Changed(byte[]? pixels = null)
     {
         if (pixels != null) Pixels = pixels;
+        Changed(0, Height);
+    }
+
+    /// <summary>Only these rows were changed in place.</summary>
+    public void Changed(int firstRow, int rows)
+    {
+        (dirtyFrom, dirtyTo) = dirtyTo == dirtyFrom ? (firstRow, firstRow + rows) : (Math.Min(dirtyFrom, firstRow), Math.Max(dirtyTo, firstRow + rows));
         Version++;
     }
 
-    private static byte[] Flipped(byte[] rows, int stride, int height)
+    /// <summary>The rows changed since the last call, for the graphics side.</summary>
+    public (int First, int Count) TakeChanges()
+    {
+        var rows = (dirtyFrom, dirtyTo - dirtyFrom);
+        dirtyFrom = dirtyTo = 0;
+        return rows;
+    }
+
+    internal static byte[] Flipped(byte[] rows, int stride, int height)
     {
         var result = new byte[rows.Length];
         for (var y = 0; y < height; y++) Array.Copy(rows, (height - 1 - y) * stride, result, y * stride, stride);

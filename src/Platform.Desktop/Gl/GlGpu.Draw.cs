@@ -1,0 +1,86 @@
+using Silk.NET.OpenGL;
+
+namespace Platform.Desktop;
+
+public sealed partial class GlGpu
+{
+    private static readonly int SourceMode = PropertyNames.Id("_BlendSrcMode"), TargetMode = PropertyNames.Id("_BlendDstMode");
+
+    private readonly DrawQueue uiMeshes = new();
+    private Material? plain;
+
+    public unsafe void Draw(in DrawCall call)
+    {
+        if (call.Mesh.Vertices.Length == 0 || programs.Use(call.Mat, call.Pass, call.Bones != null) is not { } program) return;
+        programs.Set(program, call.Mat, call.Block);
+        if (call.Bones != null) bones.Set(call.Bones);
+        var world = call.World;
+        gl.UniformMatrix4(program.World, 1, false, (float*)&world);
+        Apply(call.Mat, call.Pass, call.Block);
+        state.SetClip(call.Clip);
+        Twin(call.Mesh).Draw(call.Mesh, call.Sub);
+    }
+
+    public void DrawUi(UiDrawList list, int firstBatch, int count)
+    {
+        quads.Fill(list.Vertices);
+        for (var i = firstBatch; i < firstBatch + count; i++)
+        {
+            var batch = list.Batches[i];
+            if (batch.Clip.Empty) continue;
+            if (batch.Mesh != null) i = DrawMeshes(list, i, firstBatch + count);
+            else DrawFlat(batch, list.Blend);
+        }
+    }
+
+    private unsafe void DrawFlat(in UiBatch batch, Blend? blend)
+    {
+        var material = batch.Mat ?? (plain ??= new Material("UI/Default"));
+        if (programs.Use(material, 0, false) is not { } program) return;
+        programs.Set(program, material, null, batch.Tex);
+        var world = Matrix4x4.Identity;
+        if (program.World >= 0) gl.UniformMatrix4(program.World, 1, false, (float*)&world);
+        state.SetDepth(false, false);
+        state.SetCull(Cull.None);
+        state.SetOnce(false);
+        state.SetBlend(blend ?? material.Shader.Passes[0].Blend);
+        state.SetClip(batch.Clip);
+        quads.Draw(batch.First, batch.Count);
+    }
+
+    /// <summary>3D things that follow each other share their depths, so the parts of one figure hide each other rightly.</summary>
+    private int DrawMeshes(UiDrawList list, int first, int end)
+    {
+        uiMeshes.Clear();
+        var i = first;
+        for (; i < end && list.Batches[i].Mesh is { } renderer; i++)
+        {
+            var clip = list.Batches[i].Clip;
+            if (clip.Empty) continue;
+            Clear(null, true, clip);
+            uiMeshes.Add(renderer, renderer.World.Translation.Z + 20000, clip);
+        }
+        uiMeshes.Draw(this);
+        return i - 1;
+    }
+
+    private void Apply(Material material, int pass, PropertyBlock? block)
+    {
+        var how = material.Shader.Passes[pass];
+        var faded = Fade.Of(material, block) < 1;
+        if (how.BlendByMaterial && material.Values.TryGet(SourceMode, out var source) && material.Values.TryGet(TargetMode, out var target))
+            state.SetBlend(source.Numbers.X == 1 && target.Numbers.X == 0 ? Blend.Replace : Blend.Over, (int)source.Numbers.X, (int)target.Numbers.X);
+        else state.SetBlend(faded ? Blend.Over : how.Blend);
+        state.SetDepth(how.DepthTest, how.DepthWrite && !faded);
+        state.SetCull(how.Cull);
+        state.SetOnce(how.Once);
+    }
+
+    private GlMesh Twin(Mesh mesh)
+    {
+        if (twins.Find(mesh.Twin) is GlMesh found) return found;
+        var made = new GlMesh(gl);
+        mesh.Twin = twins.Add(made);
+        return made;
+    }
+}

@@ -1,0 +1,92 @@
+using Silk.NET.OpenGL;
+
+namespace Platform.Desktop;
+
+/// <summary>Draws by OpenGL 3.3 or newer.</summary>
+public sealed partial class GlGpu : IGpu
+{
+    private readonly SdlWindow window;
+    private readonly GL gl;
+    private readonly GlTwins twins = new();
+    private readonly GlState state;
+    private readonly GlTextures textures;
+    private readonly GlPrograms programs;
+    private readonly GlScene scene;
+    private readonly GlBones bones;
+    private readonly GlQuads quads;
+
+    public GlGpu(SdlWindow window)
+    {
+        this.window = window;
+        gl = GL.GetApi(SdlWindow.Function);
+        gl.GetInteger(GetPName.MajorVersion, out var major);
+        gl.GetInteger(GetPName.MinorVersion, out var minor);
+        gl.GetInteger(GetPName.MaxTextureSize, out var largest);
+        Info = new GpuInfo(gl.GetStringS(StringName.Renderer) ?? "", gl.GetStringS(StringName.Version) ?? "", (major, minor).CompareTo((4, 3)) >= 0, largest);
+        state = new GlState(gl);
+        textures = new GlTextures(gl, twins);
+        programs = new GlPrograms(gl, textures);
+        scene = new GlScene(gl);
+        bones = new GlBones(gl);
+        quads = new GlQuads(gl);
+        gl.FrontFace(FrontFaceDirection.CW);
+    }
+
+    public GpuInfo Info { get; }
+
+    public void Begin(RenderTexture? target, in Matrix4x4 view, in Matrix4x4 projection)
+    {
+        var picture = target ?? FramePicture.Screen;
+        textures.Target(picture).Use();
+        scene.Set(view, projection, picture.Width, picture.Height);
+        state.Forget();
+        state.SetClip(null);
+    }
+
+    public void Clear(Color? color, bool depth, RectInt? clip = null)
+    {
+        state.SetClip(clip);
+        ClearBufferMask what = 0;
+        if (color is { } c)
+        {
+            gl.ClearColor(c.R, c.G, c.B, c.A);
+            what |= ClearBufferMask.ColorBufferBit;
+        }
+        if (depth)
+        {
+            state.SetDepth(true, true);
+            what |= ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+        }
+        gl.Clear(what);
+    }
+
+    public void Mips(RenderTexture texture) => textures.Target(texture).Mips();
+
+    public void Free(uint twin) => twins.Free(twin);
+
+    public unsafe byte[] Read(Texture texture)
+    {
+        if (texture is Texture2D { Channels: 4 } picture) return [.. picture.Pixels];
+        if (texture is not RenderTexture target) throw new ArgumentException($"{texture.Name} has no colours to read.");
+        textures.Target(target).Read();
+        var pixels = new byte[texture.Width * texture.Height * 4];
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        fixed (byte* p = pixels) gl.ReadPixels(0, 0, (uint)texture.Width, (uint)texture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, p);
+        return pixels;
+    }
+
+    public void Present(RenderTexture screen)
+    {
+        textures.Target(screen).Read();
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        state.SetClip(null);
+        var (w, h) = window.Size;
+        var same = w == screen.Width && h == screen.Height;
+        gl.BlitFramebuffer(0, 0, screen.Width, screen.Height, 0, 0, w, h, (uint)ClearBufferMask.ColorBufferBit, same ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+        window.Swap();
+        const GLEnum contextLost = (GLEnum)0x0507;
+        if (gl.GetError() == contextLost) throw new GraphicsException("The graphics card was reset and lost all pictures. Please start the game again.");
+    }
+
+    public void Dispatch(ComputeShader shader, int kernel, int x, int y, int z) => throw new NotSupportedException("Calculating on the graphics card");
+}

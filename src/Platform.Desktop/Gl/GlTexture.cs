@@ -1,0 +1,72 @@
+using Silk.NET.OpenGL;
+
+namespace Platform.Desktop;
+
+/// <summary>The graphics card's copy of a picture in memory.</summary>
+internal sealed class GlTexture(GL gl) : IDisposable
+{
+    private int version = -1;
+    private (bool Smooth, bool Repeat, bool Mips, int Limit, bool Anisotropic)? look;
+
+    public uint Name { get; } = gl.GenTexture();
+
+    /// <summary>Binds it to the active unit and brings it up to date.</summary>
+    public unsafe void Bind(Texture2D t, float anisotropy)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, Name);
+        if (version != t.Version) Upload(t);
+        var now = (t.Smooth, t.Repeat, t.Mips, t.Mips ? QualitySettings.TextureMipLimit : 0, t.Smooth && t.Mips && anisotropy > 1 && QualitySettings.Anisotropic);
+        if (now == look) return;
+        look = now;
+        Look(gl, t.Smooth, t.Repeat, t.Mips, now.Item5 ? Math.Min(4, anisotropy) : 1);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBaseLevel, Math.Min(now.Item4, BitOperations.Log2((uint)Math.Max(t.Width, t.Height))));
+    }
+
+    /// <summary>Sets filtering and edges of the bound texture.</summary>
+    public static void Look(GL gl, bool smooth, bool repeat, bool mips, float anisotropy)
+    {
+        var small = (smooth, mips) switch
+        {
+            (true, true) => GLEnum.LinearMipmapLinear,
+            (true, false) => GLEnum.Linear,
+            (false, true) => GLEnum.NearestMipmapNearest,
+            _ => GLEnum.Nearest,
+        };
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)small);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(smooth ? GLEnum.Linear : GLEnum.Nearest));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
+        if (anisotropy >= 1) gl.TexParameter(TextureTarget.Texture2D, (GLEnum)0x84FE, anisotropy);
+    }
+
+    public void Dispose() => gl.DeleteTexture(Name);
+
+    private unsafe void Upload(Texture2D t)
+    {
+        var (first, count) = t.TakeChanges();
+        var format = t.Channels == 1 ? PixelFormat.Red : PixelFormat.Rgba;
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        fixed (byte* pixels = t.Pixels)
+        {
+            if (version < 0)
+            {
+                gl.TexImage2D(TextureTarget.Texture2D, 0, t.Channels == 1 ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)t.Width, (uint)t.Height, 0, format, PixelType.UnsignedByte, pixels);
+                if (t.Channels == 1) WhiteWithAlpha();
+            }
+            else if (count > 0)
+            {
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, first, (uint)t.Width, (uint)count, format, PixelType.UnsignedByte, pixels + first * t.Width * t.Channels);
+            }
+        }
+        if (t.Mips) gl.GenerateMipmap(TextureTarget.Texture2D);
+        version = t.Version;
+    }
+
+    private void WhiteWithAlpha()
+    {
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleR, (int)GLEnum.One);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleG, (int)GLEnum.One);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleB, (int)GLEnum.One);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleA, (int)GLEnum.Red);
+    }
+}

@@ -1,0 +1,47 @@
+using Silk.NET.OpenGL;
+
+namespace Platform.Desktop;
+
+/// <summary>The graphics card's copies of all textures and targets, by their twin numbers.</summary>
+internal sealed class GlTextures
+{
+    private readonly GL gl;
+    private readonly GlTwins twins;
+    private readonly float anisotropy;
+    private readonly Texture2D white = new(1, 1, [255, 255, 255, 255]) { Mips = false };
+
+    public GlTextures(GL gl, GlTwins twins)
+    {
+        this.gl = gl;
+        this.twins = twins;
+        anisotropy = gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic") || gl.IsExtensionPresent("GL_ARB_texture_filter_anisotropic") ? gl.GetFloat((GLEnum)0x84FF) : 0;
+    }
+
+    /// <summary>Puts the texture, or plain white for none, where the shader looks for it.</summary>
+    public void Bind(int unit, Texture? texture)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        if (texture is RenderTexture target) Target(target).Bind();
+        else
+        {
+            var picture = texture as Texture2D ?? white;
+            Copy(picture).Bind(picture, anisotropy);
+        }
+    }
+
+    public GlTarget Target(RenderTexture t)
+    {
+        if (twins.Find(t.Twin) is GlTarget found) return found;
+        var made = new GlTarget(gl, t);
+        t.Twin = twins.Add(made);
+        return made;
+    }
+
+    private GlTexture Copy(Texture2D t)
+    {
+        if (twins.Find(t.Twin) is GlTexture found) return found;
+        var made = new GlTexture(gl);
+        t.Twin = twins.Add(made);
+        return made;
+    }
+}

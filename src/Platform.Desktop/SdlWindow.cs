@@ -1,0 +1,85 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Platform.Desktop;
+
+/// <summary>A window with an OpenGL context, or a hidden one for pictures on a machine without a screen.</summary>
+public sealed unsafe class SdlWindow : IDisposable
+{
+    // the newest first: 4.3 calculates on the card, 4.1 is all that some systems have, 3.3 is enough to play
+    private static readonly (int Major, int Minor)[] Versions = [(4, 3), (4, 1), (3, 3)];
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+
+    /// <param name="hidden">Never shown; without a screen it needs none.</param>
+    /// <param name="version">Only this OpenGL version, or the best there is.</param>
+    public SdlWindow(string title, int width, int height, bool hidden = false, (int Major, int Minor)? version = null)
+    {
+        if (hidden) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new GraphicsException($"No window can be opened: {SDL_GetError()}.");
+        SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var reason = "";
+        foreach (var (major, minor) in version is { } v ? [v] : Versions)
+        {
+            Ask(major, minor);
+            window = SDL_CreateWindow(title, width, height, flags);
+            if (window != null) context = SDL_GL_CreateContext(window);
+            if (context != null) break;
+            reason = SDL_GetError() ?? "";
+            if (window != null) SDL_DestroyWindow(window);
+            window = null;
+        }
+        if (context == null) throw new GraphicsException($"The graphics driver offers no OpenGL 3.3, which the pictures need. Newer driver software may help. ({reason})");
+        SDL_GL_SetSwapInterval(0);
+    }
+
+    /// <summary>For events that name their window.</summary>
+    public SDL_WindowID Id => SDL_GetWindowID(window);
+
+    public SDL_Window* Handle => window;
+
+    /// <summary>Size in pixels.</summary>
+    public (int Width, int Height) Size
+    {
+        get
+        {
+            int w, h;
+            SDL_GetWindowSizeInPixels(window, &w, &h);
+            return (w, h);
+        }
+    }
+
+    public static nint Function(string name) => SDL_GL_GetProcAddress(name);
+
+    /// <summary>Drawing goes on from the calling thread; it must have been released by the last one.</summary>
+    public void Take()
+    {
+        if (!SDL_GL_MakeCurrent(window, context)) throw new GraphicsException($"The picture can't be drawn from here: {SDL_GetError()}.");
+    }
+
+    public void Release() => SDL_GL_MakeCurrent(window, null);
+
+    /// <summary>Shows what was drawn.</summary>
+    public void Swap()
+    {
+        if (!SDL_GL_SwapWindow(window)) throw new GraphicsException($"The graphics driver shows no more pictures: {SDL_GetError()}. Please start the game again.");
+    }
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+    }
+
+    private static void Ask(int major, int minor)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, major);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, minor);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, (int)SDL_GLContextFlag.SDL_GL_CONTEXT_FORWARD_COMPATIBLE_FLAG);
+        // the picture is drawn elsewhere and only copied here
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 0);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Platform;
+
+public sealed class MeshRenderer : Renderer
+{
+    public Mesh? mesh { get; set; }
+
+    protected internal override Mesh? Shape => mesh;
+}

@@ -1,0 +1,44 @@
+namespace Platform;
+
+/// <summary>The shaders in the content folder by the names in their first lines.</summary>
+internal static class ShaderFiles
+{
+    private const string Place = "Content/Assets/Shaders", CommonFile = "Common.glsl";
+
+    private static readonly Lazy<Dictionary<string, Shader>> All = new(Load);
+
+    public static string Common { get; private set; } = "";
+
+    public static Shader? Find(string name) => All.Value.GetValueOrDefault(name);
+
+    private static Dictionary<string, Shader> Load()
+    {
+        var found = new Dictionary<string, Shader>();
+        if (Folder() is not { } folder)
+        {
+            Log.Error($"There is no folder {Place} above the program.");
+            return found;
+        }
+        foreach (var file in Directory.GetFiles(folder, "*.glsl").Order(StringComparer.Ordinal))
+        {
+            if (Path.GetFileName(file) == CommonFile)
+            {
+                Common = File.ReadAllText(file);
+                continue;
+            }
+            var shader = ShaderText.Parse(File.ReadAllText(file), Path.GetFileName(file));
+            if (!found.TryAdd(shader.Name, shader)) Log.Error($"Two files hold a shader \"{shader.Name}\".");
+        }
+        return found;
+    }
+
+    private static string? Folder()
+    {
+        for (var up = new DirectoryInfo(AppContext.BaseDirectory); up != null; up = up.Parent)
+        {
+            var folder = Path.Combine(up.FullName, Place);
+            if (Directory.Exists(folder)) return folder;
+        }
+        return null;
+    }
+}
