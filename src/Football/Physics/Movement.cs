@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>How a man's legs follow his intentions.</summary>
+internal static class Movement
+{
+    private const float Braking = 6;
+
+    public static void Step(Man man, int now)
+    {
+        if (man.BusyUntil > now) man.Velocity *= 0.97f;
+        else man.Velocity += Push(man);
+        man.Position += man.Velocity * Ball.Step;
+        Turn(man, now);
+        if (man.Action != BodyAction.None && ++man.ActionStep > man.ActionLength) man.Action = BodyAction.None;
+    }
+
+    /// <summary>The change of velocity in one step: quick to start, slower near top speed, wide turns when fast.</summary>
+    private static Vector2 Push(Man man)
+    {
+        var change = Wanted(man) - man.Velocity;
+        var speed = Calc.Length(man.Velocity);
+        var axis = speed > 0.3f ? man.Velocity * (1 / speed) : Calc.Unit(change);
+        var along = Calc.Dot(change, axis);
+        var across = change - axis * along;
+        var most = along > 0 ? man.Acceleration * MathF.Max(1 - speed / (man.TopSpeed + 0.01f), 0.02f) : Braking;
+        along = Calc.Clamp(along, -most * Ball.Step, most * Ball.Step);
+        var grip = 5.5f + 0.75f * (man.Profile.Agility + man.Profile.Balance);
+        return axis * along + Calc.Limit(across, grip * Ball.Step);
+    }
+
+    private static Vector2 Wanted(Man man)
+    {
+        var way = man.Target - man.Position;
+        var distance = Calc.Length(way);
+        if (distance < 0.08f) return default;
+        var speed = MathF.Min(man.Pace, man.TopSpeed);
+        if (man.Looks && speed > 3) speed = MathF.Min(speed, LimitFacing(man, way * (1 / distance)));
+        return way * (MathF.Min(speed, MathF.Sqrt(2 * 4.5f * distance)) / distance);
+    }
+
+    /// <summary>Nobody runs backwards or sideways as fast as ahead.</summary>
+    private static float LimitFacing(Man man, Vector2 way)
+    {
+        var facing = Calc.Dot(man.Front, way);
+        return facing < -0.5f ? 4.2f : facing < 0.4f ? 5 : 12;
+    }
+
+    private static void Turn(Man man, int now)
+    {
+        if (man.BusyUntil > now) return;
+        var speed = Calc.Length(man.Velocity);
+        float wanted;
+        if (man.Looks) wanted = Calc.Angle(man.LookAt - man.Position);
+        else if (speed > 0.4f) wanted = Calc.Angle(man.Velocity);
+        else return;
+        var turn = Calc.Wrap(wanted - man.Heading);
+        var most = (speed > 4 ? 6 : 9) * Ball.Step;
+        man.Heading = Calc.Wrap(man.Heading + Calc.Clamp(turn, -most, most));
+    }
+
+    /// <summary>Seconds that a man needs to a point, from his place after a short reaction.</summary>
+    public static float Time(Man man, Vector2 point, float reaction = 0.15f)
+    {
+        var top = man.TopSpeed;
+        var from = man.Position + man.Velocity * (reaction + 0.12f);
+        var distance = Calc.Distance(from, point) - 0.5f;
+        if (distance <= 0) return reaction;
+        var rise = top / man.Acceleration;
+        var s = distance / (top * rise);
+        return reaction + rise * (s + 1 - 1 / (1 + MathF.Sqrt(2 * s) + 1.333f * s));
+    }
+
+    /// <summary>Bodies don't pass through each other.</summary>
+    public static void Separate(Man[] men)
+    {
+        const float gap = 0.62f;
+        for (var i = 0; i < men.Length; i++)
+        {
+            var a = men[i];
+            if (a.Off) continue;
+            for (var j = i + 1; j < men.Length; j++)
+            {
+                var b = men[j];
+                var way = b.Position - a.Position;
+                if (MathF.Abs(way.X) > gap || MathF.Abs(way.Y) > gap || b.Off) continue;
+                var distance = Calc.Length(way);
+                if (distance > gap) continue;
+                var push = Calc.Unit(way, new(0, 1)) * ((gap - distance) * 0.12f);
+                a.Position -= push;
+                b.Position += push;
+            }
+        }
+    }
+
+    /// <summary>Running tires; the best-trained tire half as fast.</summary>
+    public static void Tire(Man man, Tuning tuning)
+    {
+        var speed = Calc.Length(man.Velocity) * (1 / 7f);
+        var load = man.IsKeeper ? 0.08f : 0.3f + 4 * speed * speed;
+        var training = 1 - 0.5f * tuning.StaminaFactor * MathF.Min(man.Profile.Stamina, 1.4f);
+        man.Fatigue = MathF.Min(1, man.Fatigue + tuning.FatigueFactor * (5 / tuning.Minutes) * load * training);
+    }
+}

@@ -1,0 +1,297 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>What the side with the ball does: the man on the ball decides, the others run and offer themselves.</summary>
+internal sealed class Attack(Match match)
+{
+    private readonly PassFinder passes = new(match);
+
+    public void Step()
+    {
+        if (match.Owner is { } owner)
+        {
+            if (!match.User.Steers(owner) && match.Now >= owner.NextThought && !owner.Order.Waiting) Think(owner);
+            Carry(owner);
+        }
+        else if (match.Flight.Open) FirstTime();
+    }
+
+    public void Receive(Man man)
+    {
+        var urgency = 1 - 0.3f * match.Tuning.Urgency;
+        var calm = Calc.Mix(1.6f, 1, match.User.Difficulty(man.Side));
+        man.NextThought = match.Now + (int)(match.Choices.Between(25, 60) * urgency * calm);
+    }
+
+    /// <summary>Takes the ball away from the nearest opponent, forward if he can.</summary>
+    public void ChooseFirstWay(Man man)
+    {
+        if (match.User.Steers(man) && man.WayPace > 0) return;
+        var way = new Vector2(man.Side.Direction * 0.6f, -man.Position.Y * 0.008f);
+        foreach (var other in man.Side.Other.Men)
+        {
+            if (other.Off) continue;
+            var gap = man.Position - other.Position;
+            var distance = Calc.Length(gap);
+            if (distance < 5) way += gap * (0.9f * (5 - distance) / (distance * 5 + 0.1f));
+        }
+        man.Way = Calc.Unit(way, man.Front);
+        man.WayPace = 4;
+    }
+
+    public float BestPass(Man man, out KickOrder order) => passes.Best(man, out order);
+
+    public float PassChance(Man man, Man mate) => passes.GroundChance(man, mate, mate.Position);
+
+    /// <summary>Metres to the nearest opponent, at most six.</summary>
+    public float Room(Man man) => Openness(man, man.Position);
+
+    /// <summary>The victim had only the keeper before him.</summary>
+    public bool DeniesChance(Man man, Man victim)
+    {
+        var own = victim.Position * victim.Side.Direction;
+        if (own.X < 25 || man.IsKeeper) return false;
+        foreach (var other in man.Side.Men)
+            if (!other.Off && !other.IsKeeper && other != man && other.Position.X * victim.Side.Direction > own.X - 1) return false;
+        return true;
+    }
+
+    private void Think(Man man)
+    {
+        man.NextThought = match.Now + 10;
+        var best = passes.Best(man, out var order);
+        var shot = ShotValue(man);
+        var carry = BestWay(man, out var way);
+        var stuck = carry < 0.001f ? 0.9f : 1;
+        if (shot > best && shot > carry)
+        {
+            Shoot(man);
+            return;
+        }
+        if (best * stuck > carry && order.Waiting)
+        {
+            match.Kicks.Decide(man, order);
+            return;
+        }
+        man.Way = way;
+        man.WayPace = match.Pressure(man) > 0.5f ? 5.5f : 7.5f;
+    }
+
+    private float ShotValue(Man man)
+    {
+        var own = match.Ball.Ground * man.Side.Direction;
+        if (own.X < 22) return 0;
+        var value = Values.Shot(own);
+        var goal = new Vector2(Pitch.HalfLength * man.Side.Direction, 0);
+        foreach (var other in man.Side.Other.Men)
+        {
+            if (other.Off || other.IsKeeper) continue;
+            var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, goal, out var along);
+            if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.45f : 0.65f;
+        }
+        return value * (1.1f + 0.7f * match.Tuning.Urgency) * match.Choices.Between(0.8f, 1.25f);
+    }
+
+    public void Shoot(Man man)
+    {
+        var own = man.Position * man.Side.Direction;
+        var keeper = man.Side.Other.Keeper.Position.Y;
+        var corner = match.Choices.Chance(0.75f) == keeper < 0 ? 1f : -1f;
+        var far = Pitch.HalfLength - own.X;
+        match.Kicks.Decide(man, new KickOrder
+        {
+            Kind = KickKind.Shot,
+            Target = new(Pitch.HalfLength * man.Side.Direction, corner * match.Choices.Between(2.2f, 3.2f)),
+            Height = match.Choices.Chance(0.6f) ? match.Choices.Between(0.2f, 0.7f) : match.Choices.Between(0.9f, 1.8f),
+            Power = Calc.Clamp(0.45f + far * 0.02f + match.Choices.Between(-0.1f, 0.1f), 0.4f, 0.95f),
+        });
+    }
+
+    /// <summary>Tries eight directions and values where each would take him.</summary>
+    private float BestWay(Man man, out Vector2 best)
+    {
+        best = man.Way;
+        var most = -1f;
+        for (var i = 0; i < 8; i++)
+        {
+            var way = Calc.Direction(i * Calc.Pi / 4);
+            var value = WayValue(man, way);
+            if (Calc.Dot(way, man.Way) > 0.7f) value *= 1.12f;
+            if (value <= most) continue;
+            most = value;
+            best = way;
+        }
+        return most;
+    }
+
+    private float WayValue(Man man, Vector2 way)
+    {
+        const float ahead = 7;
+        var point = man.Position + way * ahead;
+        if (MathF.Abs(point.Y) > Pitch.HalfWidth - 1.5f || MathF.Abs(point.X) > Pitch.HalfLength - 1) return 0;
+        var time = 0.25f + ahead / 7 + 0.35f * (1 - Calc.Dot(Calc.Unit(man.Velocity, way), way));
+        var keep = 1f;
+        foreach (var other in man.Side.Other.Men)
+        {
+            if (other.Off || Calc.Distance(other.Position, point) > 14) continue;
+            var near = Movement.Time(other, man.Position + way * 3.5f, 0.2f) - time * 0.5f;
+            var far = Movement.Time(other, point, 0.2f) - time;
+            keep *= 1 - 0.75f * Calc.Logistic(-MathF.Min(near, far) * 5);
+        }
+        var own = point * man.Side.Direction;
+        return keep * Values.Place(own) - (1 - keep) * Values.Place(-own) * 0.8f;
+    }
+
+    /// <summary>Runs after the ball that he pushes ahead of himself.</summary>
+    private void Carry(Man man)
+    {
+        var soon = Calc.Flat(match.Path.After(0.14f, match.Now));
+        man.BallTime = MathF.Max(Calc.Distance(man.Position, soon) - 0.6f, 0) / MathF.Max(Calc.Length(man.Velocity), 2);
+        if (man.Order.Waiting)
+        {
+            man.Go(soon, 7.5f, man.Order.Target);
+            return;
+        }
+        var pace = MathF.Min(MathF.Max(man.WayPace, 2.5f), man.TopSpeed * (0.88f + 0.07f * man.Profile.Dribble));
+        var gap = Calc.Distance(man.Position, match.Ball.Ground);
+        if (man.WayPace < 0.5f && gap < 0.6f) man.Go(man.Position, 1);
+        else man.Go(soon + man.Way * 0.5f, gap > 1.2f ? 9 : pace);
+    }
+
+    /// <summary>A chance to score, or danger in the own box, is taken at the first touch.</summary>
+    private void FirstTime()
+    {
+        var flight = match.Flight;
+        var man = flight.Receiver ?? flight.Kicker!.Side.Chaser;
+        if (man is null || man.IsKeeper || man.Order.Waiting || match.User.Steers(man) || man.BallTime > 0.35f || man.BallTime < 0.1f) return;
+        if (match.Now % 5 != 0 || man.Side != flight.Kicker!.Side) return;
+        var own = Calc.Flat(man.BallPoint) * man.Side.Direction;
+        if (own.X > 36 && Values.Shot(own) > 0.11f && match.Choices.Chance(0.4f)) Shoot(man);
+    }
+
+    /// <summary>A ball too high for foot and chest goes where his head can send it.</summary>
+    public void HeadOn(Man man)
+    {
+        var own = match.Ball.Ground * man.Side.Direction;
+        if (own.X > 42 && MathF.Abs(own.Y) < 11) Shoot(man);
+        else if (own.X < -15 || passes.NearestAhead(man) is not { } mate) HeadClear(man);
+        else man.Order = new KickOrder { Kind = KickKind.Short, Target = mate.Position + mate.Velocity * 0.6f, Receiver = mate, Since = match.Now };
+        match.Kicks.Strike(man);
+    }
+
+    /// <summary>What a keeper does with the ball in his hands: a throw to a free man, else a long kick.</summary>
+    public KickOrder KeeperChoice(Man keeper)
+    {
+        passes.Best(keeper, out var order);
+        var distance = Calc.Distance(order.Target, keeper.Position);
+        if (order.Receiver is not null && distance < 32 && order.Kind is KickKind.Short or KickKind.Through)
+        {
+            order.Kind = distance < 24 ? KickKind.Throw : KickKind.Lofted;
+            return order;
+        }
+        var target = new Vector2(keeper.Side.Direction * match.Choices.Between(-5, 15), match.Choices.Between(-20, 20));
+        return new KickOrder { Kind = KickKind.Lofted, Target = target };
+    }
+
+    private void HeadClear(Man man)
+    {
+        var out_ = match.Ball.Ground.Y > 0 ? 1 : -1;
+        var way = new Vector2(man.Side.Direction * 14, out_ * 6);
+        man.Order = new KickOrder { Kind = KickKind.Clear, Target = Pitch.Inside(man.Position + way, 3), Since = match.Now };
+    }
+
+    /// <summary>The furthest forward that a man may wait without being offside, in the side's own view.</summary>
+    public float OffsideLine(Side side)
+    {
+        float last = -99, second = -99;
+        foreach (var other in side.Other.Men)
+        {
+            if (other.Off) continue;
+            var x = other.Position.X * side.Direction;
+            if (x > last) (last, second) = (x, last);
+            else if (x > second) second = x;
+        }
+        return MathF.Max(MathF.Max(second, match.Ball.Position.X * side.Direction), 0);
+    }
+
+    public void PlanRuns(Side side)
+    {
+        if (match.Owner is not { } owner) return;
+        Support(side, owner);
+        var rate = Calc.Mix(0.6f, 1.2f, match.User.Difficulty(side)) * (1 + 0.8f * match.Tuning.Urgency) * (match.Tuning.AttackingRuns ? 1.6f : 1);
+        if (owner.Position.X * side.Direction < -25 || !match.Choices.Chance(0.25f * rate)) return;
+        StartRun(side, owner);
+    }
+
+    private void StartRun(Side side, Man owner)
+    {
+        Man? runner = null;
+        var most = 0f;
+        var line = OffsideLine(side);
+        foreach (var man in side.Men)
+        {
+            if (man.Job == Job.Run) return;
+            if (man.Off || man == owner || man.IsKeeper || man.Job != Job.Hold) continue;
+            var near = 12 - (line - man.Position.X * side.Direction) + side.Formation[man.Slot].X * 10 + match.Choices.Unit() * 6;
+            if (near <= most) continue;
+            most = near;
+            runner = man;
+        }
+        if (runner is null) return;
+        var y = runner.Position.Y * 0.75f + match.Choices.Between(-5, 5);
+        runner.Job = Job.Run;
+        runner.JobUntil = match.Now + 220;
+        runner.JobPoint = new(MathF.Min(line + 14, 50) * side.Direction, y);
+    }
+
+    /// <summary>The nearest man comes short into a free place.</summary>
+    private void Support(Side side, Man owner)
+    {
+        Man? best = null;
+        var nearest = 28f;
+        foreach (var man in side.Men)
+        {
+            if (man.Off || man == owner || man.IsKeeper || man.Job != Job.Hold) continue;
+            var distance = Calc.Distance(man.Position, owner.Position);
+            if (distance >= nearest) continue;
+            nearest = distance;
+            best = man;
+        }
+        if (best is null) return;
+        best.Job = Job.Support;
+        best.JobPoint = Offer(best, owner.Position + Calc.Unit(best.Position - owner.Position, new(1, 0)) * 11);
+    }
+
+    /// <summary>The freest place around the one where he belongs, never offside.</summary>
+    public Vector2 Offer(Man man, Vector2 point)
+    {
+        if (match.InPossession != man.Side) return point;
+        var limit = OffsideLine(man.Side) - 0.4f;
+        var best = point;
+        var most = -99f;
+        for (var i = 0; i < 9; i++)
+        {
+            var spot = i == 0 ? point : point + Calc.Direction(i * Calc.Pi / 4) * 5;
+            if (spot.X * man.Side.Direction > limit) spot.X = limit * man.Side.Direction;
+            spot = Pitch.Inside(spot, 2);
+            var value = Openness(man, spot) - 0.12f * Calc.Distance(spot, man.Position) - 0.1f * Calc.Distance(spot, point);
+            if (value <= most) continue;
+            most = value;
+            best = spot;
+        }
+        return best;
+    }
+
+    private static float Openness(Man man, Vector2 spot)
+    {
+        var nearest = 6f;
+        foreach (var other in man.Side.Other.Men)
+        {
+            if (other.Off) continue;
+            var distance = Calc.Distance(other.Position, spot);
+            if (distance < nearest) nearest = distance;
+        }
+        return nearest;
+    }
+}

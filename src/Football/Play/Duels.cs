@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>Tackles: standing ones are tried again and again, slides are all or nothing.</summary>
+internal sealed class Duels(Match match)
+{
+    private const int SlideSteps = 42, DownSteps = 90;
+
+    public void Step()
+    {
+        foreach (var man in match.Men)
+        {
+            if (man.Off) continue;
+            if (man.SlideUntil > match.Now) Slide(man);
+            else if (match.Owner is { } owner && owner.Side != man.Side) TryTackle(man, owner);
+        }
+    }
+
+    private void TryTackle(Man man, Man owner)
+    {
+        if (man.BusyUntil > match.Now || owner.BusyUntil > match.Now) return;
+        var reach = 0.8f + match.Tuning.TackleReach;
+        if (Calc.Distance(man.Position, match.Ball.Ground) > reach || match.Ball.Position.Z > 1) return;
+        if (!match.User.Tackles(man) || !match.Luck.Chance(match.Tuning.TackleTries * Eagerness(man) * Ball.Step)) return;
+        man.Act(BodyAction.StandTackle, 6, 35, match.Ball.Position);
+        if (match.Skill.Chance(WinChance(man, owner))) Win(man, owner);
+        else Lose(man, owner);
+    }
+
+    /// <summary>Those sent to press tackle; others only reach for a ball that passes by.</summary>
+    private static float Eagerness(Man man) => man.Job is Job.Press or Job.Chase ? 1.6f : 0.8f;
+
+    private float WinChance(Man man, Man owner)
+    {
+        var skill = man.Profile.Tackle - owner.Profile.Dribble;
+        var gap = Calc.Distance(owner.Position, match.Ball.Ground) - 0.6f;
+        var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < -0.2f ? -0.2f : 0;
+        return Calc.Clamp(match.Tuning.TackleBase - 0.08f + match.Tuning.TackleRange * skill + 0.3f * gap + behind
+            + 0.14f * man.Side.Edge, 0.04f, 0.95f);
+    }
+
+    private void Win(Man man, Man owner)
+    {
+        owner.BusyUntil = match.Now + 30;
+        owner.Order = default;
+        owner.Act(BodyAction.Stumble, 5, 30, default);
+        match.Tell(OpCode.ScCommInterfere);
+        if (match.Skill.Chance(0.5f + 0.3f * man.Profile.Control)) match.Touches.Take(man);
+        else Knock(man, Calc.Unit(match.Ball.Ground - owner.Position, man.Front), 4.5f);
+        match.Ball.Velocity = match.Owner == man ? new(man.Velocity * 0.6f, 0) : match.Ball.Velocity;
+        man.LastTouch = match.Now;
+        match.NewPath();
+    }
+
+    private void Lose(Man man, Man owner)
+    {
+        man.BusyUntil = match.Now + 40 + (int)(20 * match.Tuning.Urgency);
+        var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < 0.1f;
+        if (!match.Luck.Chance(behind ? 0.2f : 0.1f)) return;
+        match.Referee.Foul(man, owner, match.Luck.Between(0, 0.62f) + (behind ? 0.15f : 0), false);
+    }
+
+    private void Knock(Man man, Vector2 way, float speed)
+    {
+        match.Owner = null;
+        match.Flight.Over = true;
+        match.Referee.OnControl(man);
+        match.Touches.Note(man);
+        way = Calc.Rotate(way, match.Skill.Normal() * 0.7f);
+        match.Ball.Velocity = new(way * (speed * match.Skill.Between(0.7f, 1.4f)), match.Skill.Between(0, 1.5f));
+        match.Tactics.Replan();
+    }
+
+    public void StartSlide(Man man, Vector2 way)
+    {
+        if (man.BusyUntil > match.Now) return;
+        man.Velocity = way * MathF.Max(Calc.Length(man.Velocity), 5.5f);
+        man.Heading = Calc.Angle(way);
+        man.SlideUntil = match.Now + SlideSteps;
+        man.SlideSpent = false;
+        man.BusyUntil = match.Now + DownSteps;
+        man.Act(BodyAction.Slide, 12, DownSteps, match.Ball.Position);
+        match.Tell(OpCode.ScSfxSliding);
+    }
+
+    private void Slide(Man man)
+    {
+        if (man.SlideSpent) return;
+        var foot = man.Position + man.Front * 0.7f;
+        if (match.Holder is null && Calc.Distance(foot, match.Ball.Ground) < 0.55f && match.Ball.Position.Z < 0.6f)
+        {
+            man.SlideSpent = true;
+            if (match.Owner is { } owner && owner.Side != man.Side) match.Tell(OpCode.ScPlayerSliding, man.EngineId);
+            match.Tell(OpCode.ScCommInterfere);
+            man.LastTouch = match.Now;
+            Knock(man, man.Front, 7);
+            match.NewPath();
+            return;
+        }
+        if (match.Owner is not { } victim || victim.Side == man.Side || Calc.Distance(foot, victim.Position) > 0.5f) return;
+        man.SlideSpent = true;
+        match.Tell(OpCode.ScPlayerSliding, man.EngineId);
+        match.Tell(OpCode.ScPlayerSlided, victim.EngineId);
+        var behind = Calc.Dot(man.Front, victim.Front) > 0.5f;
+        victim.BusyUntil = match.Now + 110;
+        victim.Act(BodyAction.FallForward, 10, 110, default);
+        match.Referee.Foul(man, victim, 0.35f + match.Luck.Between(0, 0.42f) + (behind ? 0.15f : 0), true);
+    }
+}

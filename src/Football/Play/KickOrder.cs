@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>A kick that a man means to make as soon as the ball is at his foot or head.</summary>
+internal struct KickOrder
+{
+    public KickKind Kind;
+    public Vector2 Target;
+
+    /// <summary>The height aimed at, for shots.</summary>
+    public float Height;
+
+    /// <summary>Metres a second for shots; a factor on the ideal speed for passes.</summary>
+    public float Power;
+
+    /// <summary>Bends right when positive, from -1 to 1.</summary>
+    public float Curl;
+
+    public Man? Receiver;
+
+    /// <summary>The step in which he decided it.</summary>
+    public int Since;
+
+    /// <summary>Decided by the user, who waits for it.</summary>
+    public bool ByUser;
+
+    public readonly bool Waiting => Kind != KickKind.None;
+}

@@ -1,0 +1,201 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>Turns a decided kick into a flying ball, with the errors of the man who makes it.</summary>
+internal sealed class Kicks(Match match)
+{
+    /// <summary>No foot swings faster than this.</summary>
+    public const int Windup = 7;
+
+    private const float Degree = Calc.Pi / 180;
+
+    /// <summary>He has made up his mind: the movement starts now, the contact follows as soon as the ball is there.</summary>
+    public void Decide(Man man, KickOrder order)
+    {
+        order.Since = match.Now;
+        man.Order = order;
+        if (match.Owner != man) return;
+        StartSwing(man, Calc.Clamp(man.BallTime * 100, Windup, 30));
+    }
+
+    public void StartSwing(Man man, float steps)
+    {
+        var contact = (int)steps;
+        man.Act(Swing(man.Order.Kind, match.Ball.Position.Z, man), contact, contact + 28, match.Ball.Position, LeftFooted(man));
+    }
+
+    private bool LeftFooted(Man man) => Calc.Cross(man.Front, match.Ball.Ground - man.Position) > 0.12f;
+
+    private BodyAction Swing(KickKind kind, float height, Man man)
+    {
+        if (kind == KickKind.Throw) return man.IsKeeper ? BodyAction.KeeperThrow : BodyAction.ThrowIn;
+        if (man == match.Holder) return BodyAction.KeeperDropKick;
+        if (height > man.Profile.Height * 0.75f) return height > man.Profile.Height + 0.05f ? BodyAction.JumpHeader : BodyAction.Header;
+        if (height > 0.6f) return BodyAction.Volley;
+        return kind switch
+        {
+            KickKind.Short => BodyAction.InsidePass,
+            KickKind.Lofted or KickKind.Cross => BodyAction.Loft,
+            _ => BodyAction.Drive,
+        };
+    }
+
+    /// <summary>How far his body still has to turn for this kick, as a part of what he can do.</summary>
+    public float Twist(Man man)
+    {
+        var limit = man.Order.Kind switch
+        {
+            KickKind.Short or KickKind.Through => match.Tuning.ShortPassTurn,
+            KickKind.Shot => match.Tuning.ShotTurn,
+            _ => match.Tuning.HighPassTurn,
+        };
+        var angle = MathF.Abs(Calc.Wrap(Calc.Angle(man.Order.Target - man.Position) - man.Heading));
+        return angle / MathF.Max(limit, 0.1f);
+    }
+
+    /// <summary>The foot, head or hands meet the ball.</summary>
+    public void Strike(Man man, GameMode restart = GameMode.Normal)
+    {
+        var order = man.Order;
+        var firstTime = match.Owner != man && match.Holder != man && restart == GameMode.Normal;
+        var header = match.Ball.Position.Z > man.Profile.Height * 0.75f && order.Kind != KickKind.Throw;
+        var clumsiness = Clumsiness(man, firstTime, restart);
+        man.Order = default;
+        if (man.ActionStep < Windup || man.Action == BodyAction.None) StartSwingAt(man, order);
+        if (header) Head(man, order, clumsiness);
+        else if (order.Kind == KickKind.Shot) Shoot(man, order, clumsiness);
+        else Pass(man, order, clumsiness);
+        Launch(man, order, restart, header);
+    }
+
+    private void StartSwingAt(Man man, KickOrder order)
+    {
+        man.Order = order;
+        StartSwing(man, 1);
+        man.Order = default;
+    }
+
+    private float Clumsiness(Man man, bool firstTime, GameMode restart)
+    {
+        var twist = restart == GameMode.Normal ? Calc.Clamp(Twist(man), 0, 1.5f) : 0;
+        var pressure = restart == GameMode.Normal ? match.Pressure(man) : 0;
+        return (1 + 0.5f * pressure) * (firstTime ? 1.3f : 1) * (1 + 0.6f * twist * twist)
+            * (1 + 0.25f * man.Fatigue) * Calc.Clamp(1 - 0.22f * man.Side.Edge, 0.45f, 1.8f);
+    }
+
+    private void Pass(Man man, KickOrder order, float clumsiness)
+    {
+        var high = order.Kind is KickKind.Lofted or KickKind.Cross or KickKind.Clear;
+        var skill = high ? man.Profile.HighPass : man.Profile.ShortPass;
+        var off = match.Skill.Normal() * (1.2f + 4 * (1 - skill)) * clumsiness * (high ? 1.2f : 1) * Degree;
+        var pace = 1 + match.Skill.Normal() * (0.04f + 0.08f * (1 - skill)) * MathF.Min(clumsiness, 2);
+        var from = match.Ball.Ground;
+        var target = from + Calc.Rotate(order.Target - from, off);
+        var power = (order.Power <= 0 ? 1 : order.Power) * pace;
+        var heading = Calc.Unit(target - from, man.Front);
+        if (order.Kind == KickKind.Throw) Throw(target, pace);
+        else if (high) Loft(order, target, heading, power);
+        else
+        {
+            var speed = KickTables.GroundSpeed(Calc.Distance(target, from)) * power;
+            match.Ball.Velocity = new(heading * speed, match.Ball.Position.Z > 0.3f ? 0.5f : 0);
+            match.Ball.Spin = Ball.RollingSpin(heading * (speed * 0.5f));
+        }
+    }
+
+    private void Loft(KickOrder order, Vector2 target, Vector2 heading, float power)
+    {
+        var steepness = order.Kind switch { KickKind.Cross => 0.42f, KickKind.Clear => 0.7f, _ => 0.5f };
+        var back = Ball.RollingSpin(heading) * (-5 * 2 * Calc.Pi * Ball.AirRadius);
+        back.Z = -order.Curl * 40;
+        match.Ball.Velocity = KickTables.Loft(match.Ball, target, steepness, back, order.Kind == KickKind.Cross ? 1.7f : 0) * power;
+        match.Ball.Spin = back;
+    }
+
+    private void Throw(Vector2 target, float pace)
+    {
+        match.Ball.Velocity = KickTables.Loft(match.Ball, target, 0.45f, default, 0.6f) * MathF.Min(pace, 1.1f);
+        match.Ball.Spin = default;
+    }
+
+    private void Shoot(Man man, KickOrder order, float clumsiness)
+    {
+        var profile = man.Profile;
+        var volley = match.Ball.Position.Z > 0.5f;
+        var skill = volley ? profile.Volley : profile.Shot;
+        var speed = 18 + 14 * order.Power * (0.6f + 0.4f * profile.ShotPower);
+        var easy = match.Tuning.EasyShotSpeed + 0.4f * match.Tuning.EasyShotRange * profile.ShotPower;
+        var wild = 1 + MathF.Max(0, speed - easy) * 0.03f + MathF.Max(0, order.Power - 0.85f) * 2;
+        var spread = (order.ByUser ? match.Tuning.UserShotSpread : match.Tuning.ComputerShotSpread) * clumsiness * wild * (volley ? 1.4f : 1);
+        var sigma = (1.8f + 4.5f * (1 - skill)) * spread * Degree;
+        var spin = new Vector3(0, 0, -order.Curl * 60);
+        var velocity = KickTables.Aim(match.Ball, new(order.Target, order.Height), speed, spin);
+        var flat = Calc.Rotate(new(velocity.X, velocity.Y), match.Skill.Normal() * sigma);
+        var rise = velocity.Z + match.Skill.Normal() * sigma * 0.55f * speed;
+        match.Ball.Velocity = new(flat, MathF.Max(rise, 0));
+        match.Ball.Spin = spin;
+    }
+
+    private void Head(Man man, KickOrder order, float clumsiness)
+    {
+        var skill = man.Profile.Heading;
+        var shot = order.Kind == KickKind.Shot;
+        var speed = shot ? 11 + 5 * skill : Calc.Clamp(Calc.Distance(order.Target, match.Ball.Ground) * 0.9f, 7, 14);
+        var way = Calc.Unit(order.Target - match.Ball.Ground, man.Front);
+        var sigma = (6 + 6 * (1 - skill)) * MathF.Min(clumsiness, 2) * Degree;
+        way = Calc.Rotate(way, match.Skill.Normal() * sigma);
+        // Down towards the goal line, up and away in defence.
+        var rise = shot ? -1 + match.Skill.Normal() * 2.2f : order.Kind == KickKind.Clear ? 6 : 2.5f;
+        match.Ball.Velocity = new(way * speed, rise);
+        match.Ball.Spin = default;
+    }
+
+    private void Launch(Man man, KickOrder order, GameMode restart, bool header)
+    {
+        var before = match.Flight.Kicker;
+        if (before != man) match.Provider = before?.Side == man.Side ? before : null;
+        match.Owner = match.Holder = null;
+        match.Referee.NotePositions(man, restart);
+        match.Flight = new Flight
+        {
+            Kicker = man, Receiver = order.Receiver, Kind = order.Kind, Since = match.Now, Restart = restart,
+            From = match.Ball.Ground, Target = order.Target, Headed = header,
+        };
+        man.LastTouch = match.Now;
+        match.LastToucher = man;
+        Count(man, order.Kind);
+        if (header) match.Tell(OpCode.ScSfxHeader);
+        if (!header || order.Kind == KickKind.Shot) match.Tell(Cue(order.Kind));
+        match.Tell(OpCode.ScLastTouchPlayer);
+        match.NewPath();
+        match.Tactics.Replan();
+        if (order.Kind is KickKind.Lofted or KickKind.Cross) TellLanding();
+        match.User.OnKick(man, order);
+        if (order.Kind == KickKind.Shot) match.Keepers.OnShot(man);
+    }
+
+    private static void Count(Man man, KickKind kind)
+    {
+        if (kind == KickKind.Shot) man.Side.Counts.Shots++;
+        else if (kind != KickKind.Clear) man.Side.Counts.Passes++;
+    }
+
+    private static OpCode Cue(KickKind kind) => kind switch
+    {
+        KickKind.Shot => OpCode.ScSfxShoot,
+        KickKind.Through => OpCode.ScSfxLongPass,
+        KickKind.Lofted or KickKind.Cross or KickKind.Clear => OpCode.ScSfxHighPass,
+        _ => OpCode.ScSfxShortPass,
+    };
+
+    private void TellLanding()
+    {
+        for (var i = 4; i < BallPath.Points; i++)
+        {
+            if (match.Path[i].Z > match.Ball.Radius + 0.15f) continue;
+            match.Tell(OpCode.ScBallTouchGround, point: match.Path[i]);
+            return;
+        }
+    }
+}

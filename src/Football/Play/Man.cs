@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>One place in a line-up and the footballer who fills it.</summary>
+internal sealed class Man(Side side, int slot, int index)
+{
+    public readonly Side Side = side;
+
+    /// <summary>His place among the eleven, and among all twenty-two.</summary>
+    public readonly int Slot = slot, Index = index;
+
+    public int EngineId;
+    public Profile Profile = null!;
+
+    /// <summary>Sent off or taken off injured.</summary>
+    public bool Off = true;
+    public bool Injured, Booked;
+
+    public Vector2 Position, Velocity;
+    public float Heading;
+    public float Fatigue;
+
+    /// <summary>Where his legs shall take him, how fast at most, and what he looks at meanwhile.</summary>
+    public Vector2 Target;
+    public float Pace;
+    public Vector2 LookAt;
+    public bool Looks;
+    public bool Teleported;
+
+    public BodyAction Action;
+    public int ActionStep, ContactStep, ActionLength;
+    public Vector3 Contact;
+    public bool Left;
+
+    /// <summary>Down, beaten or landing: until this step he can neither run nor play.</summary>
+    public int BusyUntil;
+    public int LastTouch = -1000;
+
+    /// <summary>Sliding until this step, and whether the slide has met ball or man already.</summary>
+    public int SlideUntil;
+    public bool SlideSpent;
+
+    /// <summary>The ball's path that he has already reached for in vain.</summary>
+    public int MissedPath = -1;
+
+    public KickOrder Order;
+
+    /// <summary>Seconds until he can reach the ball, and where.</summary>
+    public float BallTime = 99;
+    public Vector3 BallPoint;
+
+    public Job Job;
+    public Vector2 JobPoint;
+    public Man? Marks;
+    public int JobUntil;
+    public int NextThought;
+
+    /// <summary>With the ball: which way he takes it, and how fast.</summary>
+    public Vector2 Way;
+    public float WayPace;
+
+    /// <summary>He stood offside when a team-mate last played the ball.</summary>
+    public bool Offside;
+
+    public bool IsKeeper => Side.Keeper == this;
+
+    public float TopSpeed => Profile.TopSpeed * (1 - 0.08f * Fatigue);
+
+    public float Acceleration => Profile.Acceleration * (1 - 0.15f * Fatigue);
+
+    public Vector2 Front => Calc.Direction(Heading);
+
+    public void Go(Vector2 target, float pace)
+    {
+        Target = target;
+        Pace = pace;
+        Looks = false;
+    }
+
+    public void Go(Vector2 target, float pace, Vector2 lookAt)
+    {
+        Target = target;
+        Pace = pace;
+        LookAt = lookAt;
+        Looks = true;
+    }
+
+    public void Act(BodyAction action, int contact, int length, Vector3 at, bool left = false)
+    {
+        Action = action;
+        ActionStep = 0;
+        ContactStep = contact;
+        ActionLength = length;
+        Contact = at;
+        Left = left;
+    }
+
+    public void Put(Vector2 position, float heading)
+    {
+        Position = Target = position;
+        Velocity = default;
+        Heading = heading;
+        Teleported = true;
+        BusyUntil = 0;
+        Action = BodyAction.None;
+        Order = default;
+    }
+}

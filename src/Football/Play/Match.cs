@@ -1,0 +1,161 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>One match: everything on the pitch, advanced a hundredth of a second at a time.</summary>
+internal sealed class Match
+{
+    public readonly MatchSetup Setup;
+    public readonly Tuning Tuning;
+    public readonly Side[] Sides;
+    public readonly Man[] Men;
+    public readonly BallPath Path = new();
+    /// <summary>What the game has not been told yet; whoever runs the match empties it.</summary>
+    public readonly List<MatchEvent> Events = new(64);
+
+    public Ball Ball;
+    public int Now;
+
+    /// <summary>Who has the ball at his feet, and who has it in his hands.</summary>
+    public Man? Owner, Holder;
+    public Man? LastToucher;
+    public Flight Flight;
+
+    /// <summary>Who passed to the man who has the ball now, for assists.</summary>
+    public Man? Provider;
+
+    public Rng Choices, Skill, Luck;
+
+    public readonly Kicks Kicks;
+    public readonly Touches Touches;
+    public readonly Duels Duels;
+    public readonly Shape Shape;
+    public readonly Tactics Tactics;
+    public readonly Attack Attack;
+    public readonly Keepers Keepers;
+    public readonly Referee Referee;
+    public readonly Restarts Restarts;
+    public readonly Periods Periods;
+    public readonly User User;
+
+    public Match(MatchSetup setup)
+    {
+        Setup = setup;
+        Tuning = setup.Tuning;
+        Sides = [new(0, setup.Teams[0], 0), new(1, setup.Teams[1], setup.Teams[0].Squad.Length)];
+        Sides[0].Other = Sides[1];
+        Sides[1].Other = Sides[0];
+        Men = [.. Sides[0].Men, .. Sides[1].Men];
+        Choices = new(setup.Seed);
+        Skill = new(setup.Seed ^ 0xA5A5);
+        Luck = new(setup.Seed ^ 0x5A5A5A);
+        Ball = new(default, Tuning.BallRadius);
+        Kicks = new(this);
+        Touches = new(this);
+        Duels = new(this);
+        Shape = new(this);
+        Tactics = new(this);
+        Attack = new(this);
+        Keepers = new(this);
+        Referee = new(this);
+        Restarts = new(this);
+        Periods = new(this);
+        User = new(this);
+        Compare();
+        Periods.Begin();
+    }
+
+    public bool Live => Restarts.Stage == Stage.Live;
+
+    /// <summary>The side that has the ball or last played it on purpose.</summary>
+    public Side? InPossession => Owner?.Side ?? Holder?.Side ?? Flight.Kicker?.Side;
+
+    public void Step()
+    {
+        Now++;
+        foreach (var man in Men) man.Teleported = false;
+        Periods.Step();
+        Restarts.Step();
+        User.Step();
+        if (Live && !Periods.InShootout)
+        {
+            Tactics.Step();
+            Attack.Step();
+        }
+        Keepers.Step();
+        MoveMen();
+        MoveBall();
+        if (Live)
+        {
+            Touches.Step();
+            Duels.Step();
+            Referee.Step();
+        }
+    }
+
+    public void Tell(OpCode code, int a = 0, int b = 0, int c = 0, int d = 0, Vector3 point = default) =>
+        Events.Add(new(code, a, b, c, d, point));
+
+    /// <summary>Ability decides duels, reactions and precision by its difference between the sides.</summary>
+    public void Compare()
+    {
+        var difference = (Sides[0].Strength - Sides[1].Strength) * 10;
+        var size = MathF.Abs(difference);
+        var edge = size <= 1 ? size : 1 + (size - 1) * 0.4f;
+        Sides[0].Edge = difference < 0 ? -edge : edge;
+        Sides[1].Edge = -Sides[0].Edge;
+    }
+
+    /// <summary>How closely opponents crowd a man: 0 when free, 1 when touched.</summary>
+    public float Pressure(Man man)
+    {
+        float most = 0;
+        foreach (var other in man.Side.Other.Men)
+        {
+            if (other.Off || other.BusyUntil > Now) continue;
+            var near = 1 - Calc.Distance(other.Position, man.Position) * 0.4f;
+            if (near > most) most = near;
+        }
+        return most;
+    }
+
+    public void NewPath()
+    {
+        Path.Predict(Ball, Now);
+        foreach (var man in Men)
+            if (!man.Off) Tactics.MeetBall(man);
+    }
+
+    private void MoveMen()
+    {
+        foreach (var man in Men)
+        {
+            if (man.Off) continue;
+            Movement.Step(man, Now);
+            if (Restarts.ClockRuns) Movement.Tire(man, Tuning);
+        }
+        Movement.Separate(Men);
+    }
+
+    private void MoveBall()
+    {
+        if (Holder is { } holder)
+        {
+            var hands = holder.Position + holder.Front * 0.35f;
+            Ball.Position = new(hands, Restarts.InHandsHeight(holder));
+            Ball.Velocity = new(holder.Velocity, 0);
+            Ball.Spin = default;
+            return;
+        }
+        var before = Ball.Position;
+        Ball.Advance();
+        Ball.Rotate();
+        if (Ball.BounceSpeed > 1.5f && Live) Tell(OpCode.ScSfxBallBounce);
+        if (GoalFrame.Meet(ref Ball, before))
+        {
+            if (Live) Tell(OpCode.ScSfxWoodwork);
+            NewPath();
+        }
+        else if (Now - Path.Start > 140) NewPath();
+    }
+}

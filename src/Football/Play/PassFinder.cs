@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>Weighs every pass by its chance to arrive and by what the ball is worth there.</summary>
+internal sealed class PassFinder(Match match)
+{
+    /// <summary>The best pass for a man, and its value: the chance to score it leads to, less the danger of losing the ball.</summary>
+    public float Best(Man man, out KickOrder order)
+    {
+        order = default;
+        var most = -1f;
+        foreach (var mate in man.Side.Men)
+        {
+            if (mate.Off || mate == man || mate.BusyUntil > match.Now + 30) continue;
+            Try(man, mate, KickKind.Short, 0, ref most, ref order);
+            if (mate.IsKeeper) continue;
+            Try(man, mate, KickKind.Through, 9, ref most, ref order);
+            Try(man, mate, KickKind.Lofted, 3, ref most, ref order);
+        }
+        TryClear(man, ref most, ref order);
+        return most;
+    }
+
+    private void Try(Man man, Man mate, KickKind kind, float lead, ref float most, ref KickOrder order)
+    {
+        var from = match.Ball.Ground;
+        var distance = Calc.Distance(from, mate.Position);
+        if (distance < 4 || distance > (kind == KickKind.Lofted ? 50 : 38) || (kind == KickKind.Lofted && distance < 18)) return;
+        var direction = man.Side.Direction;
+        if (mate.Position.X * direction > match.Attack.OffsideLine(man.Side) + 0.1f) return;
+        var target = Target(mate, distance, kind, lead);
+        if (MathF.Abs(target.Y) > Pitch.HalfWidth - 2.5f || MathF.Abs(target.X) > Pitch.HalfLength - 2) return;
+        var chance = kind == KickKind.Lofted ? HighChance(man, mate, target) : GroundChance(man, mate, target);
+        var own = target * direction;
+        var value = chance * Values.Place(own) * Freedom(mate, target) - (1 - chance) * Values.Place(-own);
+        value += chance * 0.002f * match.Tuning.Urgency * (own.X - from.X * direction) * 0.1f;
+        var noise = Calc.Mix(3, 1, match.User.Difficulty(man.Side)) * 0.16f * (1.3f - man.Profile.Vision) * Calc.Clamp(1 - 0.3f * man.Side.Edge, 0.3f, 2);
+        value *= 1 + noise * match.Choices.Normal();
+        if (value <= most) return;
+        most = value;
+        var cross = kind == KickKind.Lofted && own.X > 38 && MathF.Abs(from.Y) > 14;
+        order = new KickOrder { Kind = cross ? KickKind.Cross : kind, Target = target, Receiver = mate };
+    }
+
+    /// <summary>Where the mate will be when the ball comes, further ahead for a through ball.</summary>
+    public static Vector2 Target(Man mate, float distance, KickKind kind, float lead)
+    {
+        var time = kind == KickKind.Lofted ? KickTables.LoftTime(distance) : KickTables.GroundTime(distance);
+        var run = Calc.Limit(mate.Velocity * (time * 0.85f), 9);
+        return mate.Position + run + new Vector2(lead * mate.Side.Direction, 0);
+    }
+
+    /// <summary>Every opponent races the ball to the point of its way that is nearest to him.</summary>
+    public float GroundChance(Man man, Man mate, Vector2 target)
+    {
+        var from = match.Ball.Ground;
+        var total = KickTables.GroundTime(Calc.Distance(from, target));
+        var receiver = Movement.Time(mate, target, 0.1f);
+        var chance = Calc.Logistic((total + 0.5f - receiver) * 6);
+        foreach (var other in man.Side.Other.Men)
+        {
+            if (other.Off) continue;
+            var aside = Calc.DistanceToStretch(other.Position, from, target, out var along);
+            if (aside > 13) continue;
+            var point = from + (target - from) * along;
+            var late = Movement.Time(other, point, 0.28f) - total * along;
+            var end = Movement.Time(other, target, 0.28f) - MathF.Max(total, receiver);
+            chance *= 1 - 0.9f * Calc.Logistic(-MathF.Min(late, end + 0.15f) * 7);
+        }
+        return chance;
+    }
+
+    private float HighChance(Man man, Man mate, Vector2 target)
+    {
+        var flight = KickTables.LoftTime(Calc.Distance(match.Ball.Ground, target));
+        var receiver = MathF.Max(Movement.Time(mate, target, 0.1f), flight);
+        var chance = 0.82f * Calc.Logistic((flight + 0.5f - Movement.Time(mate, target, 0.1f)) * 5);
+        foreach (var other in man.Side.Other.Men)
+        {
+            if (other.Off || Calc.Distance(other.Position, target) > 14) continue;
+            var late = MathF.Max(Movement.Time(other, target, 0.25f), flight) - receiver;
+            chance *= 1 - 0.62f * Calc.Logistic(-late * 4);
+        }
+        return chance;
+    }
+
+    private static float Freedom(Man mate, Vector2 target)
+    {
+        var nearest = 5f;
+        foreach (var other in mate.Side.Other.Men)
+        {
+            if (other.Off || other.IsKeeper) continue;
+            var distance = Calc.Distance(other.Position, target);
+            if (distance < nearest) nearest = distance;
+        }
+        return 0.65f + 0.07f * nearest;
+    }
+
+    /// <summary>Under pressure near the own goal the ball goes long and wide.</summary>
+    private void TryClear(Man man, ref float most, ref KickOrder order)
+    {
+        var own = man.Position * man.Side.Direction;
+        if (own.X > -25 || match.Pressure(man) < 0.3f) return;
+        const float value = 0.001f;
+        if (most >= value) return;
+        most = value;
+        var target = new Vector2(MathF.Min(own.X + 48, 30), own.Y * 0.4f + (own.Y > 0 ? 12 : -12));
+        order = new KickOrder { Kind = KickKind.Clear, Target = target * man.Side.Direction };
+    }
+
+    public Man? NearestAhead(Man man)
+    {
+        Man? best = null;
+        var nearest = 22f;
+        foreach (var mate in man.Side.Men)
+        {
+            if (mate.Off || mate == man || mate.IsKeeper) continue;
+            var distance = Calc.Distance(mate.Position, man.Position);
+            if (distance < 4 || distance >= nearest) continue;
+            nearest = distance;
+            best = mate;
+        }
+        return best;
+    }
+}

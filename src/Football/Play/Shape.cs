@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>Where each man of a formation belongs for a place of the ball, in attack and in defence.</summary>
+internal sealed class Shape(Match match)
+{
+    private const float AttackLength = 35, AttackWidth = 55, DefenceLength = 27;
+
+    /// <summary>The point on the pitch for a slot, with the team's present mood.</summary>
+    public Vector2 Point(Man man, Vector2 ball)
+    {
+        var side = man.Side;
+        var place = side.Formation[man.Slot];
+        // Backs go forward later than forwards: they keep more of the defensive place.
+        var mood = Calc.Clamp01(side.Mood * 1.25f - 0.25f * (0.4f - place.X));
+        var own = ball * side.Direction;
+        return Point(place, own, mood) * side.Direction;
+    }
+
+    /// <summary>In the team's own view: x to the attacked goal, y to the left.</summary>
+    public Vector2 Point(Place place, Vector2 ball, float mood) =>
+        Calc.Mix(Defending(place, ball), Attacking(place, ball), mood);
+
+    private static float Depth(Place place) => Calc.Clamp01((place.X + 0.8f) / 1.6f);
+
+    private Vector2 Defending(Place place, Vector2 ball)
+    {
+        var back = Calc.Clamp(ball.X - 25, -42, -7);
+        if (ball.X < -20) back = Calc.Clamp(ball.X - 8, -48, back);
+        var deep = Calc.Clamp01((ball.X + 45) / 50);
+        var width = Calc.Mix(match.Tuning.DefendingWidthLeast, match.Tuning.DefendingWidth, deep);
+        return new(back + Depth(place) * DefenceLength, place.Y * width / 2 * 1.15f + 0.5f * ball.Y);
+    }
+
+    private static Vector2 Attacking(Place place, Vector2 ball)
+    {
+        var back = Calc.Clamp(ball.X - 7 - 12 * Calc.Clamp01((ball.X + 20) / 50), -40, 0);
+        var front = Calc.Clamp(MathF.Max(back + AttackLength, ball.X + 5), 0, 47.5f);
+        return new(back + Depth(place) * (front - back), place.Y * AttackWidth / 2 + 0.2f * ball.Y);
+    }
+}

@@ -1,0 +1,86 @@
+namespace Football;
+
+/// <summary>One team on the pitch.</summary>
+internal sealed class Side
+{
+    public readonly int Index;
+    public readonly TeamSetup Setup;
+    public readonly Man[] Men = new Man[MatchSetup.MostOnPitch];
+    public Place[] Formation;
+
+    /// <summary>The whole squad by engine id, counted from this side's first; a substitution exchanges two.</summary>
+    public readonly Profile[] Squad;
+    public readonly int FirstEngineId;
+
+    public Side Other = null!;
+
+    /// <summary>+1 when the side attacks the goal at positive x.</summary>
+    public float Direction = 1;
+
+    /// <summary>0 in defence, 1 in attack; changes over two seconds, so that counter-attacks exist.</summary>
+    public float Mood;
+
+    /// <summary>How much stronger this side is than the other: 1 for ten points of rating.</summary>
+    public float Edge;
+
+    public Counts Counts;
+    public int Score, ShootoutScore, ShootoutKicks;
+
+    /// <summary>Who guards the goal: the first of the line-up who is still on the pitch.</summary>
+    public Man Keeper;
+
+    /// <summary>Who goes to the ball when nobody has it.</summary>
+    public Man? Chaser;
+
+    public Side(int index, TeamSetup setup, int firstEngineId)
+    {
+        Index = index;
+        Setup = setup;
+        FirstEngineId = firstEngineId;
+        Formation = setup.Formation;
+        Squad = [.. setup.Squad];
+        for (var slot = 0; slot < Men.Length; slot++)
+        {
+            var man = Men[slot] = new Man(this, slot, index * Men.Length + slot) { EngineId = firstEngineId + slot };
+            if (slot >= setup.Starters) continue;
+            man.Off = false;
+            man.Profile = Squad[slot];
+            man.Fatigue = man.Profile.Fatigue;
+        }
+        // An empty place still needs a footballer behind it, so that nobody has to ask.
+        for (var slot = setup.Starters; slot < Men.Length; slot++) Men[slot].Profile = Squad[0];
+        Keeper = Men[0];
+    }
+
+    public void ChooseKeeper()
+    {
+        foreach (var man in Men)
+        {
+            if (man.Off) continue;
+            Keeper = man;
+            return;
+        }
+    }
+
+    public int Present
+    {
+        get
+        {
+            var count = 0;
+            foreach (var man in Men)
+                if (!man.Off) count++;
+            return count;
+        }
+    }
+
+    public float Strength
+    {
+        get
+        {
+            float sum = 0;
+            foreach (var man in Men)
+                if (!man.Off) sum += man.Profile.Rating;
+            return sum / Math.Max(Present, 1);
+        }
+    }
+}

@@ -1,0 +1,225 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>Gives every man without the ball something sensible to do: one presses, one covers, some mark, the rest keep shape.</summary>
+internal sealed class Tactics(Match match)
+{
+    private const int PlanSteps = 25, ThoughtSteps = 20;
+
+    private bool replan;
+
+    /// <summary>Someone new has the ball: think again at once.</summary>
+    public void Replan() => replan = true;
+
+    public void Step()
+    {
+        foreach (var side in match.Sides)
+        {
+            var attacking = match.InPossession == side;
+            side.Mood = Calc.Clamp01(side.Mood + (attacking ? 0.6f : -0.8f) * Ball.Step);
+            if (replan || (match.Now + side.Index * 12) % PlanSteps == 0) Plan(side, attacking);
+        }
+        replan = false;
+        foreach (var man in match.Men)
+        {
+            if (man.Off || man == match.Owner || man.IsKeeper || match.User.Steers(man)) continue;
+            var busy = man.Job is Job.Chase or Job.Press;
+            if ((match.Now + man.Index * 7) % (busy ? 4 : ThoughtSteps) == 0) Move(man);
+        }
+    }
+
+    /// <summary>Finds where and when a man can reach the ball on its present path.</summary>
+    public void MeetBall(Man man)
+    {
+        var path = match.Path;
+        var first = path.Next(match.Now);
+        for (var i = first; i < BallPath.Points; i++)
+        {
+            ref readonly var point = ref path[i];
+            if (point.Z > man.Profile.Height + 0.2f) continue;
+            var until = path.Until(i, match.Now);
+            var spot = new Vector2(point.X, point.Y);
+            var need = Movement.Time(man, spot, 0.05f);
+            if (need > until && i < BallPath.Points - 1) continue;
+            man.BallTime = MathF.Max(need, until);
+            man.BallPoint = point;
+            return;
+        }
+        var last = path[BallPath.Points - 1];
+        man.BallPoint = last;
+        man.BallTime = MathF.Max(3, Movement.Time(man, new(last.X, last.Y)));
+    }
+
+    private void Plan(Side side, bool attacking)
+    {
+        foreach (var man in side.Men)
+        {
+            if (man.Off) continue;
+            MeetBall(man);
+            if (man.Job == Job.Run && man.JobUntil > match.Now && attacking) continue;
+            man.Job = Job.Hold;
+            man.Marks = null;
+        }
+        side.Chaser = null;
+        if (match.Owner is null && match.Holder is null) Chase(side);
+        if (attacking) match.Attack.PlanRuns(side);
+        else Defend(side);
+    }
+
+    /// <summary>The free ball: the addressee of a pass goes first, else whoever gets there soonest.</summary>
+    private void Chase(Side side)
+    {
+        Man? best = null;
+        var soonest = 99f;
+        foreach (var man in side.Men)
+        {
+            if (man.Off || man.Offside || man.BusyUntil > match.Now + 60) continue;
+            var time = man.BallTime;
+            if (match.Flight.Open && match.Flight.Receiver == man) time -= 0.5f;
+            if (man == side.Chaser) time -= 0.15f;
+            if (man.IsKeeper) time += Pitch.InBox(Calc.Flat(man.BallPoint), -side.Direction) ? 0 : 1.2f;
+            if (match.Flight.Open && match.Flight.Kicker == man) time += 0.6f;
+            if (time >= soonest) continue;
+            soonest = time;
+            best = man;
+        }
+        side.Chaser = best;
+        if (best is not null) best.Job = Job.Chase;
+    }
+
+    private void Defend(Side side)
+    {
+        var ball = match.Owner?.Position ?? Calc.Flat(match.Path.After(0.6f, match.Now));
+        var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
+        if (match.Owner is not null) Nearest(side, ball + match.Owner.Velocity * 0.3f, Job.Press);
+        if (match.User.PressesInPairs(side)) Nearest(side, ball, Job.Press);
+        var cover = ball + Calc.Unit(goal - ball) * 5.5f;
+        if (Nearest(side, cover, Job.Cover) is { } man) man.JobPoint = cover;
+        if (match.Tuning.MarkMen) Mark(side, ball);
+    }
+
+    private Man? Nearest(Side side, Vector2 point, Job job)
+    {
+        Man? best = null;
+        var soonest = 99f;
+        foreach (var man in side.Men)
+        {
+            if (man.Off || man.IsKeeper || man.Job != Job.Hold || match.User.Steers(man)) continue;
+            var time = Movement.Time(man, point);
+            if (time >= soonest) continue;
+            soonest = time;
+            best = man;
+        }
+        if (best is not null) best.Job = job;
+        return best;
+    }
+
+    /// <summary>The three most dangerous free opponents get a man each.</summary>
+    private void Mark(Side side, Vector2 ball)
+    {
+        for (var round = 0; round < 3; round++)
+        {
+            Man? danger = null;
+            var worst = 0.012f;
+            foreach (var other in side.Other.Men)
+            {
+                if (other.Off || other == match.Owner || other.IsKeeper || IsMarked(side, other)) continue;
+                var value = Values.Place(other.Position * -side.Direction) * (Calc.Distance(other.Position, ball) < 35 ? 1 : 0.5f);
+                if (value <= worst) continue;
+                worst = value;
+                danger = other;
+            }
+            if (danger is null) return;
+            if (Nearest(side, danger.Position, Job.Mark) is not { } man) return;
+            man.Marks = danger;
+        }
+    }
+
+    private static bool IsMarked(Side side, Man other)
+    {
+        foreach (var man in side.Men)
+            if (man.Marks == other) return true;
+        return false;
+    }
+
+    private void Move(Man man)
+    {
+        switch (man.Job)
+        {
+            case Job.Chase: GoToBall(man); break;
+            case Job.Press: Press(man); break;
+            case Job.Cover: Drift(man, man.JobPoint, 6.5f); break;
+            case Job.Mark: GuardOpponent(man); break;
+            case Job.Support: Drift(man, man.JobPoint, 6); break;
+            case Job.Run: man.Go(man.JobPoint, 9.5f); break;
+            default: Drift(man, match.Attack.Offer(man, match.Shape.Point(man, match.Ball.Ground)), 5.5f); break;
+        }
+    }
+
+    /// <summary>Runs through the meeting point instead of stopping there, unless the ball comes to him.</summary>
+    public void GoToBall(Man man)
+    {
+        if (match.Now % 10 == 0) MeetBall(man);
+        var point = new Vector2(man.BallPoint.X, man.BallPoint.Y);
+        var early = man.BallTime - Movement.Time(man, point, 0.05f);
+        var way = Calc.Unit(point - man.Position);
+        if (early > match.Tuning.ReceiverWait && Calc.Distance(point, man.Position) < 1.5f)
+        {
+            // He is there too soon: better to go and meet the ball than to wait for it.
+            var back = Calc.Flat(match.Path.After(MathF.Max(man.BallTime - early * 0.6f, 0), match.Now));
+            man.Go(back, 5, match.Ball.Ground);
+            return;
+        }
+        man.Go(point + way * 0.6f, 9.5f);
+    }
+
+    /// <summary>The user asks his man to press.</summary>
+    public void PressWith(Man man)
+    {
+        man.Job = Job.Press;
+        Press(man);
+    }
+
+    private void Press(Man man)
+    {
+        if (match.Owner is not { } owner || owner.Side == man.Side)
+        {
+            GoToBall(man);
+            return;
+        }
+        var goal = new Vector2(-Pitch.HalfLength * man.Side.Direction, 0);
+        var ahead = match.Ball.Ground + owner.Velocity * 0.25f;
+        var gap = Calc.Distance(man.Position, ahead);
+        var between = ahead + Calc.Unit(goal - ahead) * MathF.Min(gap * 0.35f, PressDistance(man));
+        man.Go(gap < 1.4f ? match.Ball.Ground + owner.Velocity * 0.15f : between, gap > 3 ? 9.5f : 7, match.Ball.Ground);
+    }
+
+    /// <summary>Weak opponents keep off, strong ones close down.</summary>
+    private float PressDistance(Man man) => Calc.Mix(3, 1.2f, match.User.Difficulty(man.Side));
+
+    private void GuardOpponent(Man man)
+    {
+        if (man.Marks is not { } other) return;
+        var goal = new Vector2(-Pitch.HalfLength * man.Side.Direction, 0);
+        var spot = other.Position + other.Velocity * 0.3f;
+        var near = Calc.Distance(spot, goal) < 25 ? 1.1f : 2.5f;
+        spot += Calc.Unit(goal - spot) * near + Calc.Unit(match.Ball.Ground - spot) * near * 0.6f;
+        Drift(man, spot, 8);
+    }
+
+    /// <summary>Walks, jogs or runs to a place, and leaves it at that when he is nearly there.</summary>
+    private void Drift(Man man, Vector2 point, float most)
+    {
+        point = Pitch.Inside(point, 1);
+        var distance = Calc.Distance(point, man.Position);
+        if (distance < 1.2f)
+        {
+            man.Go(man.Position, 0.5f, match.Ball.Ground);
+            return;
+        }
+        var pace = distance > 11 ? most : distance > 4.5f ? MathF.Min(most, 4) : 1.9f;
+        if (pace < 4.5f) man.Go(point, pace, match.Ball.Ground);
+        else man.Go(point, pace);
+    }
+}

@@ -1,0 +1,228 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>Decides each step who reaches the ball and what his touch does to it.</summary>
+internal sealed class Touches(Match match)
+{
+    private const int BetweenTouches = 22;
+
+    public void Step()
+    {
+        if (match.Holder is not null) return;
+        CheckOwner();
+        Man? best = null;
+        var nearest = 99f;
+        foreach (var man in match.Men)
+        {
+            if (!CanPlay(man, out var distance) || !Wants(man, distance)) continue;
+            if (match.Ball.Position.Z > 1.3f) distance -= AirReach(man);
+            if (distance >= nearest) continue;
+            nearest = distance;
+            best = man;
+        }
+        if (best is not null) Play(best);
+    }
+
+    /// <summary>Tells the game of each new man who plays the ball, and the user's side when it wins or loses it.</summary>
+    public void Note(Man man)
+    {
+        if (match.LastToucher != man) match.Tell(OpCode.ScLastTouchPlayer);
+        match.LastToucher = man;
+    }
+
+    private void CheckOwner()
+    {
+        if (match.Owner is not { } owner) return;
+        if (Calc.Distance(owner.Position, match.Ball.Ground) > 4.5f || owner.BusyUntil > match.Now) match.Owner = null;
+    }
+
+    private bool CanPlay(Man man, out float distance)
+    {
+        distance = 99;
+        if (man.Off || man.BusyUntil > match.Now) return false;
+        var gap = match.Ball.Ground - man.Position;
+        if (MathF.Abs(gap.X) > 1.6f || MathF.Abs(gap.Y) > 1.6f) return false;
+        var height = match.Ball.Position.Z;
+        if (height > man.Profile.Height + 0.5f) return false;
+        // The foot zone lies a little ahead of the body.
+        distance = Calc.Distance(match.Ball.Ground, man.Position + man.Front * 0.2f);
+        return distance < Reach(man, height);
+    }
+
+    private float Reach(Man man, float height)
+    {
+        if (man.Order.Waiting) return 0.85f;
+        var reach = height > 1.3f ? 0.6f : 0.62f;
+        return match.Flight.Open && match.Flight.Kicker!.Side != man.Side ? reach + match.Tuning.LungeMetres : reach;
+    }
+
+    /// <summary>In the air height and timing count before place.</summary>
+    private float AirReach(Man man) =>
+        (man.Profile.Height - 1.8f) * 0.8f + man.Profile.Heading * 0.5f + 0.15f * man.Side.Edge + match.Skill.Unit() * 0.3f;
+
+    private bool Wants(Man man, float distance)
+    {
+        if (match.Owner == man) return WantsNextTouch(man);
+        if (match.Now - man.LastTouch < 30) return false;
+        if (match.Owner is { } owner)
+        {
+            if (owner.Side == man.Side) return false;
+            // A ball that has run away from its owner is free for whoever is quicker.
+            var gap = Calc.Distance(owner.Position, match.Ball.Ground);
+            return gap > 1.1f && distance < gap - 0.3f;
+        }
+        if (man.Order.Waiting) return match.Now - man.Order.Since >= Kicks.Windup || man.Order.Since == match.Now;
+        return match.Flight.Open ? WantsFlight(man) : true;
+    }
+
+    private bool WantsNextTouch(Man man)
+    {
+        var since = match.Now - man.LastTouch;
+        if (man.Order.Waiting) return match.Now - man.Order.Since >= Kicks.Windup && (match.Kicks.Twist(man) < 1 || match.Now - man.Order.Since > 40);
+        if (since < 12) return false;
+        var ball = match.Ball.GroundVelocity;
+        var astray = Calc.Dot(Calc.Unit(ball, man.Way), man.Way) < 0.85f;
+        return since >= BetweenTouches || (astray && man.WayPace > 0.5f);
+    }
+
+    private bool WantsFlight(Man man)
+    {
+        var flight = match.Flight;
+        if (flight.Kicker!.Side == man.Side)
+            return flight.Kicker != man && (flight.Receiver == man || flight.Kind != KickKind.Shot && (man.Side.Chaser == man || match.Ball.Speed < 6));
+        return WantsIntercept(man);
+    }
+
+    /// <summary>Opponents need time to see a kick, and a quick ball may slip past them.</summary>
+    private bool WantsIntercept(Man man)
+    {
+        if (man.MissedPath == match.Path.Number) return false;
+        var seen = (match.Now - match.Flight.Since) * Ball.Step;
+        if (seen < Reaction(man))
+        {
+            // Too late for a foot, but a body in the way stops the ball all the same.
+            return Calc.Distance(match.Ball.Ground, man.Position) < 0.28f && match.Ball.Position.Z < man.Profile.Height;
+        }
+        var speed = match.Ball.Speed;
+        var skill = 0.4f * man.Profile.Positioning + 0.4f * man.Profile.Reaction + 0.2f * man.Profile.Tackle;
+        var chance = Calc.Clamp(1.1f - speed * 0.045f + 0.35f * (skill - 0.6f) + 0.12f * man.Side.Edge, 0.08f, 0.98f);
+        if (match.Skill.Chance(chance)) return true;
+        man.MissedPath = match.Path.Number;
+        return false;
+    }
+
+    public float Reaction(Man man) =>
+        Calc.Mix(match.Tuning.SlowestReaction, 0.12f, man.Profile.Reaction) * Calc.Clamp(1 - 0.15f * man.Side.Edge, 0.6f, 1.5f);
+
+    private void Play(Man man)
+    {
+        if (match.Referee.PunishOffside(man)) return;
+        if (man.Order.Waiting)
+        {
+            match.Kicks.Strike(man);
+            return;
+        }
+        if (match.Owner == man)
+        {
+            Push(man);
+            return;
+        }
+        var relative = match.Ball.GroundVelocity - man.Velocity;
+        var speed = Calc.Length(relative);
+        if (man.IsKeeper && match.Keepers.TryHold(man)) return;
+        if (speed > 13 + 9 * man.Profile.Control && !IsReceiver(man)) Deflect(man);
+        else if (match.Ball.Position.Z > man.Profile.Height * 0.8f) match.Attack.HeadOn(man);
+        else Control(man, speed);
+    }
+
+    private bool IsReceiver(Man man) => match.Flight.Open && match.Flight.Receiver == man;
+
+    /// <summary>The ball strikes a man who can't master it.</summary>
+    private void Deflect(Man man)
+    {
+        var away = Calc.Unit(match.Ball.Ground - man.Position, man.Front);
+        var speed = match.Ball.Speed * match.Skill.Between(0.2f, 0.45f);
+        var way = Calc.Rotate(Calc.Unit(away * 0.7f - Calc.Unit(match.Ball.GroundVelocity) * 0.4f, away), match.Skill.Normal() * 0.6f);
+        match.Ball.Velocity = new(way * speed, match.Skill.Between(0, 3.5f));
+        match.Ball.Spin = default;
+        man.LastTouch = match.Now;
+        if (man.Action == BodyAction.None) man.Act(BodyAction.Block, 1, 25, match.Ball.Position);
+        match.Tell(OpCode.ScSfxDeflect);
+        Note(man);
+        match.Referee.OnDeflection(man);
+        match.Flight.Receiver = null;
+        match.NewPath();
+    }
+
+    /// <summary>The first touch: the better the man, the closer the ball stays.</summary>
+    private void Control(Man man, float speed)
+    {
+        Take(man);
+        var control = man.Profile.Control;
+        var pressure = match.Pressure(man);
+        var loose = speed * (0.05f + 0.2f * (1 - control)) * (1 + 0.6f * pressure) * Calc.Clamp(1 - 0.15f * man.Side.Edge, 0.6f, 1.6f);
+        match.Attack.ChooseFirstWay(man);
+        var way = Calc.Rotate(man.Way, match.Skill.Normal() * 0.35f * (1.3f - control));
+        var pace = MathF.Min(Calc.Length(man.Velocity), 5) * 0.8f + 0.6f + loose;
+        var high = match.Ball.Position.Z;
+        match.Ball.Velocity = new(way * pace, high > 0.5f ? -1 : 0);
+        match.Ball.Spin = Ball.RollingSpin(way * (pace * 0.5f));
+        man.LastTouch = match.Now;
+        man.Act(high > 0.95f ? BodyAction.Chest : BodyAction.Trap, 1, 22, match.Ball.Position);
+        match.NewPath();
+    }
+
+    /// <summary>He has the ball now; works out what became of the pass or attack before.</summary>
+    public void Take(Man man)
+    {
+        var flight = match.Flight;
+        var side = match.InPossession;
+        if (flight.Open && flight.Kicker is { } kicker && kicker != man)
+        {
+            if (kicker.Side == man.Side && flight.Kind is not (KickKind.Shot or KickKind.Clear)) man.Side.Counts.PassesCompleted++;
+            if (kicker.Side != man.Side && flight.Kind != KickKind.Clear && !man.IsKeeper) match.Tell(OpCode.ScCommInterfere);
+        }
+        match.Flight.Over = true;
+        match.Owner = man;
+        match.Referee.OnControl(man);
+        Note(man);
+        if (side != man.Side) match.User.OnPossession(man.Side);
+        match.Tactics.Replan();
+        match.Attack.Receive(man);
+        match.User.OnReceive(man);
+    }
+
+    /// <summary>A dribbling touch pushes the ball ahead; between touches it is free.</summary>
+    private void Push(Man man)
+    {
+        var running = Calc.Dot(man.Velocity, man.Way);
+        var pace = MathF.Min(man.WayPace, MathF.Max(running, 0) + 2.2f);
+        var tight = man.Profile.Control;
+        var most = match.Tuning.PushMost.For(man.Profile);
+        var least = match.Tuning.PushLeast.For(man.Profile);
+        var factor = Calc.Mix(most, least, tight) - 0.12f * (1 - OpenAhead(man));
+        var speed = pace < 0.5f ? 0.3f : MathF.Max(pace * factor, pace + 0.7f);
+        var error = match.Skill.Normal() * 0.12f * (1.3f - man.Profile.Dribble) * (1 + match.Pressure(man));
+        var way = Calc.Rotate(man.Way, error);
+        match.Ball.Velocity = new(way * speed, 0);
+        match.Ball.Spin = Ball.RollingSpin(way * (speed * 0.7f));
+        man.LastTouch = match.Now;
+        if (man.Action == BodyAction.None) man.Act(BodyAction.Touch, 1, 12, match.Ball.Position);
+        match.Tell(OpCode.ScSfxDribble);
+        match.NewPath();
+    }
+
+    /// <summary>0 with an opponent close by, 1 with room for long touches.</summary>
+    private float OpenAhead(Man man)
+    {
+        var nearest = 99f;
+        foreach (var other in man.Side.Other.Men)
+        {
+            if (other.Off) continue;
+            var distance = Calc.Distance(other.Position, man.Position + man.Way * 2);
+            if (distance < nearest) nearest = distance;
+        }
+        return Calc.Clamp01((nearest - match.Tuning.CloseControlWithin) / (match.Tuning.LongTouchesBeyond - match.Tuning.CloseControlWithin));
+    }
+}

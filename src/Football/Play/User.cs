@@ -1,0 +1,236 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>The human player: whom he controls, where his stick points and which keys he holds.</summary>
+internal sealed class User(Match match)
+{
+    private const int KeepWish = 60, SelectReceiverAfter = 30;
+
+    private readonly UserKicks kicks = new(match);
+    private Vector2 stick, raw;
+    private bool sprint, press, teamPress, rush;
+    private InputFunction? charging;
+    private int chargeSince, selectAt, lastSwitch;
+    private Man? next;
+    private int attacking = -1;
+
+    public Man? Selected { get; private set; }
+
+    private Side? Side => match.Setup.UserTeam < 0 ? null : match.Sides[match.Setup.UserTeam];
+
+    public bool Owns(Side side) => side == Side;
+
+    /// <summary>The computer does not move this man.</summary>
+    public bool Steers(Man man) => man == Selected && (match.Owner == man || match.Holder == man || !match.Live || press || HasStick || !IsMeetingBall(man));
+
+    private bool HasStick => Calc.Length(stick) > 0.1f;
+
+    private bool IsMeetingBall(Man man) => man.Side.Chaser == man || (match.Flight.Open && match.Flight.Receiver == man);
+
+    public bool KeeperRushes(Side side) => rush && Owns(side);
+
+    public bool PressesInPairs(Side side) => teamPress && Owns(side);
+
+    /// <summary>Running into an opponent is no tackle: the user asks for it.</summary>
+    public bool Tackles(Man man) => man != Selected || press || sprint || teamPress;
+
+    /// <summary>How well the computer plays a side; the user's team-mates are neither poor nor perfect.</summary>
+    public float Difficulty(Side side) => Side is null || Owns(side) ? 0.6f : match.Tuning.Difficulty;
+
+    public void Axis(float horizontal, float vertical)
+    {
+        raw = new(horizontal, vertical);
+        stick = Calc.Limit(new(2 * horizontal, -2 * vertical), 1);
+    }
+
+    public void KeyDown(InputFunction key)
+    {
+        if (Side is null) return;
+        match.Choices.Stir((ulong)match.Now * 32 + (ulong)key);
+        switch (key)
+        {
+            case InputFunction.Sprint: sprint = true; break;
+            case InputFunction.Pressure: press = true; break;
+            case InputFunction.Teampressure: teamPress = true; break;
+            case InputFunction.Keeperrush: rush = true; break;
+            case InputFunction.Switch: SwitchNow(); break;
+            case InputFunction.Sliding: Slide(); break;
+            case InputFunction.Left or InputFunction.Right: match.Keepers.Guess = key == InputFunction.Left ? -1 : 1; break;
+            case InputFunction.Shortpass or InputFunction.Highpass or InputFunction.Longpass or InputFunction.Shot:
+                charging = key;
+                chargeSince = match.Now;
+                break;
+        }
+    }
+
+    public void KeyUp(InputFunction key)
+    {
+        switch (key)
+        {
+            case InputFunction.Sprint: sprint = false; break;
+            case InputFunction.Pressure: press = false; break;
+            case InputFunction.Teampressure: teamPress = false; break;
+            case InputFunction.Keeperrush: rush = false; break;
+            default:
+                if (charging == key) Fire(key);
+                break;
+        }
+    }
+
+    /// <summary>A finger that slides off the pass button asks for the high pass instead; the short one is forgotten.</summary>
+    public void Cancel(InputFunction key)
+    {
+        if (charging == key) charging = null;
+    }
+
+    private void Fire(InputFunction key)
+    {
+        charging = null;
+        if (Selected is not { } man || match.Periods.Over) return;
+        var longest = key == InputFunction.Shot ? match.Tuning.ShotCharge : match.Tuning.PassCharge;
+        var charge = Calc.Clamp01((match.Now - chargeSince) / (float)longest);
+        var order = kicks.Make(man, key, charge, Aim(man), raw);
+        order.Since = match.Now;
+        if (!match.Live)
+        {
+            if (match.Restarts.Stage == Stage.Ready && match.Restarts.Taker == man) man.Order = order;
+        }
+        else if (match.Holder == man) match.Keepers.Release(man, order);
+        else if (match.Owner == man || IsMeetingBall(man)) match.Kicks.Decide(man, order);
+    }
+
+    private Vector2 Aim(Man man) => HasStick ? Calc.Unit(stick) : match.Owner == man ? Calc.Unit(man.Way, man.Front) : man.Front;
+
+    /// <summary>A set piece drawn with the finger.</summary>
+    public void Gesture(HvInput input)
+    {
+        if (Side is null || match.Restarts.Stage != Stage.Ready || match.Restarts.Side != Side || input.Vec.Count < 3) return;
+        for (var i = 0; i < 3; i++)
+            if (!float.IsFinite(input.Vec[i])) return;
+        var taker = match.Restarts.Taker;
+        taker.Order = kicks.FromGesture(taker, input);
+        taker.Order.Since = match.Now;
+    }
+
+    public void Step()
+    {
+        if (Side is not { } side) return;
+        if (Selected is { Off: true }) Selected = null;
+        if (Selected is { Order: { Waiting: true, ByUser: true } order } waiting && match.Live && match.Owner != waiting && match.Now - order.Since > KeepWish)
+            waiting.Order = default;
+        if (!match.Live) return;
+        if (next is not null && match.Now >= selectAt && charging is null) Select(next);
+        if (match.Owner is null && match.InPossession != side || match.Owner?.Side == side.Other) SwitchAutomatically(side);
+        if (Selected is { } man && Steers(man) && man.BusyUntil <= match.Now) Lead(man);
+    }
+
+    private void Lead(Man man)
+    {
+        if (match.Owner == man)
+        {
+            if (HasStick) man.Way = Calc.Unit(stick);
+            man.WayPace = !HasStick ? 0 : sprint ? 9.5f : 5.8f;
+            return;
+        }
+        if (match.Holder == man) return;
+        if (press && match.InPossession != man.Side) match.Tactics.PressWith(man);
+        else if (HasStick) man.Go(man.Position + stick * 4, sprint ? 9.5f : 5.8f);
+        else man.Go(man.Position, 0, match.Ball.Ground);
+    }
+
+    private void Slide()
+    {
+        if (Selected is not { } man || !match.Live || match.Owner == man) return;
+        match.Duels.StartSlide(man, HasStick ? Calc.Unit(stick) : Calc.Unit(match.Ball.Ground - man.Position, man.Front));
+    }
+
+    private void Select(Man man)
+    {
+        next = null;
+        if (Selected == man) return;
+        Selected = man;
+        lastSwitch = match.Now;
+    }
+
+    private void Announce(Man man, int after)
+    {
+        next = man;
+        selectAt = match.Now + after;
+        match.Tell(OpCode.ScDesignatedTeamPossessionPlayer, man.Side.Index, man.EngineId);
+    }
+
+    private void SwitchAutomatically(Side side)
+    {
+        var tuning = match.Tuning;
+        if (!tuning.AutoSwitch && Selected is not null || charging is not null || next is not null || match.Now % 5 != 0) return;
+        if (match.Now - lastSwitch < 15 * tuning.AutoSwitchDelay + 20 && Selected is not null) return;
+        if (Quickest(side, null) is not { } best || best == Selected) return;
+        if (Selected is { } now && Need(now) < Need(best) + 0.35f) return;
+        Announce(best, 0);
+    }
+
+    private void SwitchNow()
+    {
+        if (Side is { } side && match.Live && match.Owner != Selected && Quickest(side, Selected) is { } best) Announce(best, 0);
+    }
+
+    private Man? Quickest(Side side, Man? except)
+    {
+        Man? best = null;
+        var soonest = 99f;
+        foreach (var man in side.Men)
+        {
+            if (man.Off || man.IsKeeper || man == except) continue;
+            var time = Need(man);
+            // The stick points at the man who is wanted.
+            if (except is not null && HasStick) time -= 1.5f * Calc.Dot(Calc.Unit(man.Position - except.Position), stick);
+            if (time >= soonest) continue;
+            soonest = time;
+            best = man;
+        }
+        return best;
+    }
+
+    private float Need(Man man) => match.Owner is { } owner ? Movement.Time(man, owner.Position + owner.Velocity * 0.3f) : man.BallTime;
+
+    public void OnKick(Man man, KickOrder order)
+    {
+        if (Owns(man.Side) && order.Receiver is { } receiver) Announce(receiver, SelectReceiverAfter);
+    }
+
+    public void OnReceive(Man man)
+    {
+        if (!Owns(man.Side)) return;
+        charging = man == Selected ? charging : null;
+        next = null;
+        Select(man);
+    }
+
+    /// <summary>The user's side has won or lost the ball.</summary>
+    public void OnPossession(Side side)
+    {
+        if (Side is null) return;
+        var now = side == Side ? 1 : 0;
+        if (now == attacking) return;
+        attacking = now;
+        match.Tell(OpCode.ScTeamOffDefTransition, Side.Index, now);
+    }
+
+    public void OnStop()
+    {
+        next = null;
+        charging = null;
+    }
+
+    public void OnSetPiece(Man taker)
+    {
+        if (Side is not { } side) return;
+        charging = null;
+        OnPossession(taker.Side);
+        if (taker.Side == side) Select(taker);
+        else if (match.Restarts.Kind == GameMode.Penalty) Select(side.Keeper);
+        else if (Selected is null or { IsKeeper: true }) Select(side.Men[^1].Off ? side.Keeper : side.Men[^1]);
+        if (match.Restarts.Kind == GameMode.KickOff) match.Tell(OpCode.ScDesignatedTeamPossessionPlayer, taker.Side.Index, taker.EngineId);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>Turns the user's keys and gestures into kicks, with as much help as the settings give.</summary>
+internal sealed class UserKicks(Match match)
+{
+    private const float Cone = 35 * Calc.Pi / 180;
+
+    public KickOrder Make(Man man, InputFunction key, float charge, Vector2 aim, Vector2 raw)
+    {
+        if (key == InputFunction.Shot || match.Restarts.Kind == GameMode.Penalty && match.Restarts.Stage == Stage.Ready) return Shot(man, charge, aim, raw);
+        var kind = key switch { InputFunction.Longpass => KickKind.Through, InputFunction.Highpass => KickKind.Lofted, _ => KickKind.Short };
+        if (match.Restarts.Kind == GameMode.ThrowIn && match.Holder == man && !match.Live) kind = KickKind.Throw;
+        else if (match.Holder == man && kind != KickKind.Lofted) kind = KickKind.Throw;
+        return Pass(man, kind, charge, aim);
+    }
+
+    private KickOrder Pass(Man man, KickKind kind, float charge, Vector2 aim)
+    {
+        var wished = (kind == KickKind.Lofted ? 15 + 35 * charge : 6 + 28 * charge) * (kind == KickKind.Throw ? 0.7f : 1);
+        if (Addressee(man, aim, wished, kind) is not { } mate)
+            return new KickOrder { Kind = kind, Target = Pitch.Inside(man.Position + aim * wished, 0.5f), ByUser = true };
+        var distance = Calc.Distance(man.Position, mate.Position);
+        var ideal = PassFinder.Target(mate, distance, kind, kind == KickKind.Through ? 8 : kind == KickKind.Lofted ? 2 : 0);
+        var to = ideal - man.Position;
+        var far = Calc.Mix(wished, Calc.Length(to), match.Tuning.PassPowerHelp);
+        var way = Calc.Unit(Calc.Mix(aim, Calc.Unit(to, aim), match.Tuning.PassAimHelp), aim);
+        var own = ideal * man.Side.Direction;
+        if (kind == KickKind.Lofted && own.X > 38 && MathF.Abs(man.Position.Y) > 14) kind = KickKind.Cross;
+        return new KickOrder { Kind = kind, Target = Pitch.Inside(man.Position + way * far, 0.3f), Receiver = mate, ByUser = true };
+    }
+
+    /// <summary>The mate whom the stick means: well aligned, near the wished distance and free.</summary>
+    private Man? Addressee(Man man, Vector2 aim, float wished, KickKind kind)
+    {
+        Man? best = null;
+        var most = -99f;
+        foreach (var mate in man.Side.Men)
+        {
+            if (mate.Off || mate == man) continue;
+            var way = mate.Position - man.Position;
+            var distance = Calc.Length(way);
+            var off = MathF.Abs(Calc.Wrap(Calc.Angle(way) - Calc.Angle(aim)));
+            if (distance < 2 || distance > 55 || off > Cone) continue;
+            var value = -off * 2.2f - MathF.Abs(distance - wished) * 0.03f;
+            if (kind is KickKind.Short or KickKind.Through) value += match.Attack.PassChance(man, mate) * 0.7f;
+            if (value <= most) continue;
+            most = value;
+            best = mate;
+        }
+        return best;
+    }
+
+    private KickOrder Shot(Man man, float charge, Vector2 aim, Vector2 raw)
+    {
+        var direction = man.Side.Direction;
+        var penalty = match.Restarts.Stage == Stage.Ready && match.Restarts.Kind == GameMode.Penalty;
+        // A penalty is aimed on the screen: the taker's right is at smaller y when he shoots towards +x.
+        var side = penalty ? -direction * raw.X * 2 : MathF.Abs(aim.Y) < 0.2f ? FreeCorner(man) : MathF.Sign(aim.Y) * 0.9f;
+        var height = penalty ? 0.25f + MathF.Max(0, raw.Y * 2) * 1.8f : 0.2f + 2.1f * charge * charge;
+        return new KickOrder
+        {
+            Kind = KickKind.Shot,
+            Target = new(Pitch.HalfLength * direction, Calc.Clamp(side, -1, 1) * 3.1f),
+            Height = height,
+            Power = match.Tuning.LeastShotPower + (1 - match.Tuning.LeastShotPower) * charge,
+            ByUser = true,
+        };
+    }
+
+    private static float FreeCorner(Man man) => man.Side.Other.Keeper.Position.Y > 0 ? -0.9f : 0.9f;
+
+    public KickOrder FromGesture(Man taker, HvInput input)
+    {
+        var point = new Vector2(input.Vec[0], input.Vec[1]);
+        var order = new KickOrder { Target = point, Curl = Calc.Clamp(float.IsFinite(input.Angle) ? input.Angle : 0, -1, 1), ByUser = true };
+        if (match.Restarts.Kind == GameMode.ThrowIn) order.Kind = KickKind.Throw;
+        else if (input.Func == InputFunction.Shot)
+        {
+            order.Kind = KickKind.Shot;
+            order.Height = Calc.Clamp(input.Vec[2], 0.1f, 4);
+            order.Power = 0.7f;
+            return order;
+        }
+        else order.Kind = input.Func == InputFunction.Shortpass ? KickKind.Short : KickKind.Lofted;
+        order.Target = Pitch.Inside(point, 0.3f);
+        order.Receiver = Closest(taker, order.Target);
+        return order;
+    }
+
+    private static Man? Closest(Man taker, Vector2 point)
+    {
+        Man? best = null;
+        var nearest = 15f;
+        foreach (var mate in taker.Side.Men)
+        {
+            if (mate.Off || mate == taker || Calc.Distance(mate.Position, point) >= nearest) continue;
+            nearest = Calc.Distance(mate.Position, point);
+            best = mate;
+        }
+        return best;
+    }
+}

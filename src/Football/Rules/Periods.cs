@@ -1,0 +1,187 @@
+
+namespace Football;
+
+/// <summary>The clock, the halves and what follows them.</summary>
+internal sealed class Periods
+{
+    private const int LongestBreak = 300;
+
+    private static readonly int[] StartMinute = [0, 0, 45, 90, 105, 120], Length = [0, 45, 45, 15, 15, 0];
+
+    private readonly Match match;
+    private readonly Shootout shootout;
+    private int steps, breakUntil, overtime, celebrateAt;
+    private float stoppage;
+    private bool announced, whistled;
+    private Man? scorer;
+
+    public readonly Injuries Injuries;
+    public readonly Substitutions Substitutions;
+    public readonly List<GoalRecord> Goals = [];
+
+    public Periods(Match match)
+    {
+        this.match = match;
+        shootout = new(match, this);
+        Injuries = new(match);
+        Substitutions = new(match, this);
+    }
+
+    public MatchPhase Phase { get; private set; } = MatchPhase.PreMatch;
+    public bool Over { get; private set; }
+    public int StoppageMinutes { get; private set; }
+
+    /// <summary>The match clock in milliseconds.</summary>
+    public int Time => StartMinute[(int)Phase] * 60000 + (int)(steps * match.Tuning.ClockPerStep);
+
+    /// <summary>A match that begins or goes on: the first step starts it.</summary>
+    public void Begin()
+    {
+        breakUntil = 0;
+        whistled = true;
+    }
+
+    public void Resume(MatchPhase phase, int time, int minutes)
+    {
+        Phase = phase;
+        steps = (int)((time - StartMinute[(int)phase] * 60000) / match.Tuning.ClockPerStep);
+        StoppageMinutes = minutes;
+        announced = minutes > 0;
+        whistled = false;
+    }
+
+    public void Step()
+    {
+        if (Over) return;
+        if (celebrateAt == match.Now && scorer is not null) match.Tell(OpCode.ScCelebration, scorer.EngineId, 1);
+        if (match.Restarts.Stage == Stage.Break)
+        {
+            if (whistled && match.Now >= breakUntil) Next();
+            return;
+        }
+        if (InShootout)
+        {
+            shootout.Step();
+            return;
+        }
+        if (match.Restarts.ClockRuns) RunClock();
+    }
+
+    /// <summary>The game has started its scene for the break: go on.</summary>
+    public void Skip()
+    {
+        if (match.Restarts.Stage == Stage.Break) breakUntil = match.Now;
+    }
+
+    private void RunClock()
+    {
+        steps++;
+        Injuries.Step();
+        var minutes = steps * match.Tuning.ClockPerStep / 60000;
+        var length = Length[(int)Phase];
+        if (minutes < length) return;
+        if (!announced)
+        {
+            announced = true;
+            StoppageMinutes = (int)Calc.Clamp(1 + stoppage, 1, 6);
+            match.Tell(OpCode.ScStoppageTime, StoppageMinutes);
+        }
+        if (minutes < length + StoppageMinutes || !match.Live) return;
+        // An attack near the goal is played out.
+        if (match.InPossession is { } side && match.Ball.Position.X * side.Direction > 25 && overtime++ < 700) return;
+        End();
+    }
+
+    /// <summary>Goals, cards and changes lengthen the period.</summary>
+    public void AddStoppage(float minutes) => stoppage += minutes;
+
+    private void End()
+    {
+        match.Tell(Phase == MatchPhase._1StHalf ? OpCode.ScSfxHalfTime : OpCode.ScSfxFullTime);
+        match.Restarts.Break();
+        match.Owner = match.Holder = null;
+        breakUntil = match.Now + LongestBreak;
+        whistled = true;
+        foreach (var man in match.Men) man.Go(man.Position + man.Velocity * 0.5f, 1.5f);
+    }
+
+    private void Next()
+    {
+        whistled = false;
+        Substitutions.Apply();
+        if (Following() is not { } next)
+        {
+            Finish();
+            return;
+        }
+        Phase = next;
+        steps = overtime = 0;
+        stoppage = 0;
+        announced = false;
+        match.Tell(OpCode.MatchPhaseChanged, (int)next);
+        if (next == MatchPhase.Penalties)
+        {
+            shootout.Begin();
+            return;
+        }
+        var flipped = next is MatchPhase._2NdHalf or MatchPhase._2NdExtraTime;
+        match.Sides[0].Direction = flipped ? -1 : 1;
+        match.Sides[1].Direction = -match.Sides[0].Direction;
+        var first = match.Sides[match.Setup.FirstKickOff];
+        match.Restarts.KickOff(flipped ? first.Other : first);
+    }
+
+    private MatchPhase? Following() => Phase switch
+    {
+        MatchPhase.PreMatch => MatchPhase._1StHalf,
+        MatchPhase._1StHalf => MatchPhase._2NdHalf,
+        MatchPhase._2NdHalf when IsLevel && match.Setup.ExtraTime => MatchPhase._1StExtraTime,
+        MatchPhase._1StExtraTime => MatchPhase._2NdExtraTime,
+        MatchPhase._2NdHalf or MatchPhase._2NdExtraTime when IsLevel && match.Setup.Penalties => MatchPhase.Penalties,
+        _ => null,
+    };
+
+    private bool IsLevel =>
+        match.Sides[0].Score + match.Setup.FirstLeg[0] == match.Sides[1].Score + match.Setup.FirstLeg[1];
+
+    public void Finish()
+    {
+        Over = true;
+        match.Restarts.Break();
+        match.Tell(OpCode.GameOver);
+    }
+
+    public bool InShootout => Phase == MatchPhase.Penalties;
+
+    /// <summary>The ball of a shoot-out kick went out.</summary>
+    public void MissPenalty() => shootout.Missed();
+
+    public void Score(Side side, Man man, Man? assist, bool own)
+    {
+        side.Score++;
+        var goal = new GoalRecord(man.Profile.Id, assist?.Profile.Id ?? -1, side.Index, own, Time);
+        Goals.Add(goal);
+        match.Tell(OpCode.MatchScoreChanged, goal.Scorer, goal.Assist, goal.Team, own ? 1 : 0);
+        if (InShootout)
+        {
+            shootout.Scored();
+            return;
+        }
+        AddStoppage(0.5f);
+        scorer = own ? null : man;
+        celebrateAt = match.Now + 70;
+        match.Restarts.Stop(GameMode.KickOff, side.Other, default);
+    }
+
+    /// <summary>Sent off, or carried off injured.</summary>
+    public void TakeOff(Man man)
+    {
+        if (!man.Off)
+        {
+            man.Off = true;
+            man.Side.ChooseKeeper();
+            match.Compare();
+        }
+        match.Tell(OpCode.ScSendOff, man.EngineId);
+    }
+}

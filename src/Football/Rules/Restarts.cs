@@ -1,0 +1,222 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>Brings a dead ball back into play: whistle, places, taker, kick.</summary>
+internal sealed class Restarts
+{
+    private const int LongestHold = 3500, UserTime = 1000;
+
+    private readonly Match match;
+    private readonly SetPieces places;
+    private readonly SetPieceKicks kicks;
+
+    private int stoppedAt, placeAt, heldUntil, readyAt, goAt, runUpAt;
+    private bool covered, afterShot;
+    private Man? leaving, booked, hurt;
+    private Card card;
+
+    public Restarts(Match match)
+    {
+        this.match = match;
+        places = new(match, this);
+        kicks = new(match, this);
+    }
+
+    public Stage Stage { get; private set; } = Stage.Break;
+    public GameMode Kind { get; private set; }
+    public Side Side { get; private set; } = null!;
+    public Vector2 Spot { get; private set; }
+    public Man Taker { get; private set; } = null!;
+    public bool Indirect { get; private set; }
+
+    /// <summary>The clock stops a second after the ball is dead.</summary>
+    public bool ClockRuns => Stage == Stage.Live || (Stage == Stage.Stopped && match.Now - stoppedAt < 100 && Kind != GameMode.KickOff);
+
+    public int WaitedReady => match.Now - readyAt;
+
+    public float InHandsHeight(Man holder) => Stage == Stage.Live ? 1.1f : holder.Profile.Height + 0.2f;
+
+    public void Stop(GameMode kind, Side side, Vector2 spot, bool indirect = false)
+    {
+        var shot = match.Flight.Kind == KickKind.Shot && match.Now - match.Flight.Since < 800;
+        Kind = kind;
+        Side = side;
+        Spot = spot;
+        Indirect = indirect;
+        Stage = Stage.Stopped;
+        stoppedAt = match.Now;
+        heldUntil = 0;
+        covered = false;
+        afterShot = shot || indirect;
+        placeAt = match.Now + Wait(kind);
+        match.Owner = match.Holder = null;
+        match.Keepers.Reset();
+        match.Referee.Forget();
+        foreach (var man in match.Men)
+        {
+            man.Order = default;
+            man.Job = Job.Hold;
+        }
+        Taker = places.ChooseTaker();
+        match.Tell(OpCode.SNotifyOverSideEvent, (int)kind, side.Index, point: new(spot, 0));
+        match.User.OnStop();
+    }
+
+    /// <summary>Replays start two seconds after shots and offsides and want live pictures until then.</summary>
+    private int Wait(GameMode kind) => kind switch
+    {
+        GameMode.KickOff => 400,
+        GameMode.FreeKick or GameMode.Penalty => 250,
+        _ => afterShot ? 250 : 120,
+    };
+
+    /// <summary>A kick-off at the start of a period: everybody stands on his place at once.</summary>
+    public void KickOff(Side side)
+    {
+        Kind = GameMode.KickOff;
+        Side = side;
+        Spot = default;
+        Indirect = false;
+        covered = true;
+        match.Owner = match.Holder = null;
+        Taker = places.ChooseTaker();
+        Prepare();
+    }
+
+    public void ShootoutKick(Side side, Man taker)
+    {
+        Kind = GameMode.Penalty;
+        Side = side;
+        Spot = new(Pitch.SpotDistance - Pitch.HalfLength, 0);
+        Taker = taker;
+        covered = true;
+        match.Owner = match.Holder = null;
+        match.Keepers.Reset();
+        Prepare();
+    }
+
+    public void Break() => Stage = Stage.Break;
+
+    /// <summary>The game shows a scene: either hold everything, or go on at once with all men in place.</summary>
+    public void Skip(bool hold)
+    {
+        if (Stage != Stage.Stopped) return;
+        if (hold)
+        {
+            heldUntil = match.Now + LongestHold;
+            return;
+        }
+        heldUntil = 0;
+        covered = true;
+        placeAt = Math.Min(placeAt, match.Now + 1);
+    }
+
+    public void OnFoul(Man man, Man victim, Card shown)
+    {
+        card = shown;
+        booked = man;
+        hurt = match.Periods.Injuries.Hits(victim) ? victim : null;
+        if (hurt is not null) match.Tell(OpCode.ScPlayerInjured, hurt.EngineId);
+        if (card == Card.None) return;
+        if (card == Card.Red || man.Booked) leaving = man;
+        man.Booked = true;
+        placeAt = match.Now + 350;
+    }
+
+    public void Step()
+    {
+        switch (Stage)
+        {
+            case Stage.Stopped: StepStopped(); break;
+            case Stage.Ready: StepReady(); break;
+            case Stage.Taking: StepTaking(); break;
+        }
+    }
+
+    private void StepStopped()
+    {
+        if (card != Card.None && card != 0 && match.Now == stoppedAt + 120)
+        {
+            if (hurt is null) match.Tell(OpCode.ScCelebration, booked!.EngineId, 0, (int)card);
+            card = 0;
+        }
+        if ((match.Now - stoppedAt) % 20 == 10) places.Walk(false);
+        if (match.Now < placeAt || match.Now < heldUntil) return;
+        if (covered || Calc.Distance(Taker.Position, places.TakerSpot()) < 1.5f || match.Now > placeAt + 450) Prepare();
+    }
+
+    private void Prepare()
+    {
+        if (leaving is { } man)
+        {
+            leaving = null;
+            match.Periods.TakeOff(man);
+        }
+        match.Periods.Substitutions.Apply();
+        if (Taker.Off) Taker = places.ChooseTaker();
+        match.Ball.Place(Spot);
+        match.Flight = default;
+        match.Provider = null;
+        if (covered || Kind is GameMode.KickOff or GameMode.Penalty) places.Put();
+        else places.PutTaker();
+        if (Kind == GameMode.ThrowIn) match.Holder = Taker;
+        Stage = Stage.Ready;
+        readyAt = match.Now;
+        goAt = match.Now + Delay();
+        match.NewPath();
+        match.Tell(OpCode.SNotifyPrepareSetPieceEvent, (int)Kind, Side.Index, Taker.EngineId, Side.Direction < 0 ? 1 : 0, new(Spot, 0));
+        match.User.OnSetPiece(Taker);
+    }
+
+    private int Delay() => Kind switch
+    {
+        GameMode.KickOff => 210,
+        GameMode.Penalty => 180,
+        GameMode.Corner => 170,
+        GameMode.FreeKick => 140,
+        GameMode.GoalKick => 110,
+        _ => 60,
+    };
+
+    private void StepReady()
+    {
+        if ((match.Now - readyAt) % 10 == 0) places.Walk(true);
+        if (match.Now < goAt) return;
+        if (match.User.Steers(Taker) && Kind != GameMode.KickOff && !Taker.Order.Waiting && match.Now < readyAt + UserTime) return;
+        Go();
+    }
+
+    private void Go()
+    {
+        if (!Taker.Order.Waiting) Taker.Order = kicks.Choose();
+        Stage = Stage.Taking;
+        runUpAt = match.Now;
+        match.Tell(OpCode.SNotifyStartSetPieceEvent, (int)Kind, Side.Index);
+        if (Kind == GameMode.KickOff) match.Tell(OpCode.ScSfxKickOff);
+        if (Kind == GameMode.ThrowIn) match.Kicks.StartSwing(Taker, 25);
+    }
+
+    private void StepTaking()
+    {
+        var waited = match.Now - runUpAt;
+        if (Kind == GameMode.ThrowIn)
+        {
+            if (waited >= 25) Take();
+            return;
+        }
+        var gap = Calc.Distance(Taker.Position, Spot);
+        Taker.Go(Spot, Kind is GameMode.Penalty or GameMode.FreeKick ? 4.5f : 3.5f);
+        if (gap < 1.1f && Taker.Action == BodyAction.None) match.Kicks.StartSwing(Taker, 10);
+        if ((gap < 0.55f && waited >= Kicks.Windup) || waited > 200) Take();
+    }
+
+    private void Take()
+    {
+        Stage = Stage.Live;
+        foreach (var side in match.Sides) side.Mood = side == Side ? 1 : 0;
+        match.Kicks.Strike(Taker, Kind);
+        match.Flight.Indirect = Indirect;
+        if (match.Holder == Taker) match.Holder = null;
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>What the computer does with a restart.</summary>
+internal sealed class SetPieceKicks(Match match, Restarts restart)
+{
+    public KickOrder Choose() => restart.Kind switch
+    {
+        GameMode.KickOff => KickOff(),
+        GameMode.ThrowIn => ThrowIn(),
+        GameMode.Corner => Corner(),
+        GameMode.Penalty => Penalty(),
+        GameMode.FreeKick => FreeKick(),
+        _ => match.Choices.Chance(0.55f) ? Open() : LongKick(),
+    };
+
+    private KickOrder KickOff()
+    {
+        Man? best = null;
+        var nearest = 99f;
+        foreach (var mate in restart.Side.Men)
+        {
+            if (mate.Off || mate == restart.Taker || mate.IsKeeper) continue;
+            var distance = MathF.Abs(Calc.Distance(mate.Position, default) - 10);
+            if (distance >= nearest) continue;
+            nearest = distance;
+            best = mate;
+        }
+        return PassTo(best, KickKind.Short);
+    }
+
+    private KickOrder PassTo(Man? mate, KickKind kind)
+    {
+        if (mate is null) return new KickOrder { Kind = kind, Target = restart.Spot - new Vector2(restart.Side.Direction * 15, 0) };
+        return new KickOrder { Kind = kind, Target = mate.Position + mate.Velocity * 0.5f, Receiver = mate };
+    }
+
+    private KickOrder ThrowIn()
+    {
+        Man? best = null;
+        var most = -99f;
+        foreach (var mate in restart.Side.Men)
+        {
+            if (mate.Off || mate == restart.Taker || mate.IsKeeper) continue;
+            var distance = Calc.Distance(mate.Position, restart.Spot);
+            if (distance is < 3 or > 24) continue;
+            var value = match.Attack.Room(mate) * 1.5f - distance * 0.12f + mate.Position.X * restart.Side.Direction * 0.03f + match.Choices.Unit() * 1.5f;
+            if (value <= most) continue;
+            most = value;
+            best = mate;
+        }
+        if (best is not null) return PassTo(best, KickKind.Throw);
+        var inside = restart.Spot + new Vector2(restart.Side.Direction * 6, -MathF.Sign(restart.Spot.Y) * 12);
+        return new KickOrder { Kind = KickKind.Throw, Target = inside };
+    }
+
+    private KickOrder Corner()
+    {
+        if (match.Choices.Chance(0.12f)) return Open();
+        var near = MathF.Sign(restart.Spot.Y);
+        var target = new Vector2(restart.Side.Direction * match.Choices.Between(45.5f, 49), near * match.Choices.Between(-6, 4));
+        return new KickOrder { Kind = KickKind.Cross, Target = target, Curl = match.Choices.Between(-0.5f, 0.5f) };
+    }
+
+    private KickOrder Penalty()
+    {
+        var side = match.Choices.Chance(0.5f) ? 1 : -1;
+        return new KickOrder
+        {
+            Kind = KickKind.Shot,
+            Target = new(Pitch.HalfLength * restart.Side.Direction, match.Choices.Chance(0.12f) ? 0 : side * match.Choices.Between(2, 3)),
+            Height = match.Choices.Between(0.2f, 1.5f),
+            Power = match.Choices.Between(0.45f, 0.75f),
+        };
+    }
+
+    private KickOrder FreeKick()
+    {
+        var own = restart.Spot * restart.Side.Direction;
+        var distance = Calc.Distance(own, new(Pitch.HalfLength, 0));
+        if (!restart.Indirect && distance < 29 && MathF.Abs(own.Y) < 17) return Direct(own, distance);
+        if (own.X > 22 && MathF.Abs(own.Y) > 10) return Cross();
+        return Open();
+    }
+
+    private KickOrder Direct(Vector2 own, float distance) => new()
+    {
+        Kind = KickKind.Shot,
+        Target = new(Pitch.HalfLength * restart.Side.Direction, (match.Choices.Chance(0.5f) ? 1 : -1) * match.Choices.Between(2, 3)),
+        Height = match.Choices.Between(1.2f, 2.2f),
+        Power = Calc.Clamp(0.2f + distance * 0.018f, 0.3f, 0.75f),
+        Curl = (own.Y > 0 ? 1 : -1) * match.Choices.Between(0.2f, 0.8f),
+    };
+
+    private KickOrder Cross() => new()
+    {
+        Kind = KickKind.Cross,
+        Target = new(restart.Side.Direction * match.Choices.Between(44, 48), match.Choices.Between(-5, 5)),
+    };
+
+    private KickOrder Open()
+    {
+        match.Attack.BestPass(restart.Taker, out var order);
+        return order.Waiting ? order : LongKick();
+    }
+
+    private KickOrder LongKick() => new()
+    {
+        Kind = KickKind.Lofted,
+        Target = new(restart.Side.Direction * match.Choices.Between(-8, 8), match.Choices.Between(-18, 18)),
+    };
+}
