@@ -52,8 +52,8 @@ internal struct Ball
         var speed = Calc.Length(Spin);
         if (speed < 0.01f) return;
         var half = speed * Step / 2;
-        var axis = Spin * (Calc.Sin(half) / speed);
-        var turn = new Quaternion(axis.X, axis.Y, axis.Z, Calc.Cos(half)) * Turn;
+        var axis = Spin * (Maths.Sin(half) / speed);
+        var turn = new Quaternion(axis.X, axis.Y, axis.Z, Maths.Cos(half)) * Turn;
         var scale = 1 / MathF.Sqrt(turn.X * turn.X + turn.Y * turn.Y + turn.Z * turn.Z + turn.W * turn.W);
         Turn = new(turn.X * scale, turn.Y * scale, turn.Z * scale, turn.W * scale);
     }

@@ -55,9 +55,9 @@ internal static class Movement
         if (man.Looks) wanted = Calc.Angle(man.LookAt - man.Position);
         else if (speed > 0.4f) wanted = Calc.Angle(man.Velocity);
         else return;
-        var turn = Calc.Wrap(wanted - man.Heading);
+        var turn = Maths.WrapAngle(wanted - man.Heading);
         var most = (speed > 4 ? 6 : 9) * Ball.Step;
-        man.Heading = Calc.Wrap(man.Heading + Calc.Clamp(turn, -most, most));
+        man.Heading = Maths.WrapAngle(man.Heading + Calc.Clamp(turn, -most, most));
     }
 
     /// <summary>Seconds that a man needs to a point, from his place after a short reaction.</summary>

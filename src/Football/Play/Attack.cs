@@ -115,7 +115,7 @@ internal sealed class Attack(Match match)
         var most = -1f;
         for (var i = 0; i < 8; i++)
         {
-            var way = Calc.Direction(i * Calc.Pi / 4);
+            var way = Calc.Direction(i * Maths.Pi / 4);
             var value = WayValue(man, way);
             if (Calc.Dot(way, man.Way) > 0.7f) value *= 1.12f;
             if (value <= most) continue;
@@ -272,7 +272,7 @@ internal sealed class Attack(Match match)
         var most = -99f;
         for (var i = 0; i < 9; i++)
         {
-            var spot = i == 0 ? point : point + Calc.Direction(i * Calc.Pi / 4) * 5;
+            var spot = i == 0 ? point : point + Calc.Direction(i * Maths.Pi / 4) * 5;
             if (spot.X * man.Side.Direction > limit) spot.X = limit * man.Side.Direction;
             spot = Pitch.Inside(spot, 2);
             var value = Openness(man, spot) - 0.12f * Calc.Distance(spot, man.Position) - 0.1f * Calc.Distance(spot, point);

@@ -8,7 +8,7 @@ internal sealed class Kicks(Match match)
     /// <summary>No foot swings faster than this.</summary>
     public const int Windup = 7;
 
-    private const float Degree = Calc.Pi / 180;
+    private const float Degree = Maths.Pi / 180;
 
     /// <summary>He has made up his mind: the movement starts now, the contact follows as soon as the ball is there.</summary>
     public void Decide(Man man, KickOrder order)
@@ -50,7 +50,7 @@ internal sealed class Kicks(Match match)
             KickKind.Shot => match.Tuning.ShotTurn,
             _ => match.Tuning.HighPassTurn,
         };
-        var angle = MathF.Abs(Calc.Wrap(Calc.Angle(man.Order.Target - man.Position) - man.Heading));
+        var angle = MathF.Abs(Maths.WrapAngle(Calc.Angle(man.Order.Target - man.Position) - man.Heading));
         return angle / MathF.Max(limit, 0.1f);
     }
 
@@ -107,7 +107,7 @@ internal sealed class Kicks(Match match)
     private void Loft(KickOrder order, Vector2 target, Vector2 heading, float power)
     {
         var steepness = order.Kind switch { KickKind.Cross => 0.42f, KickKind.Clear => 0.7f, _ => 0.5f };
-        var back = Ball.RollingSpin(heading) * (-5 * 2 * Calc.Pi * Ball.AirRadius);
+        var back = Ball.RollingSpin(heading) * (-5 * 2 * Maths.Pi * Ball.AirRadius);
         back.Z = -order.Curl * 40;
         match.Ball.Velocity = KickTables.Loft(match.Ball, target, steepness, back, order.Kind == KickKind.Cross ? 1.7f : 0) * power;
         match.Ball.Spin = back;

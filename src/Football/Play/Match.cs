@@ -62,7 +62,7 @@ internal sealed class Match
         Periods = new(this);
         User = new(this);
         Compare();
-        Periods.Begin();
+        if (setup.Resume is { } point) Progress.Restore(this, point);
     }
 
     public bool Live => Restarts.Stage == Stage.Live;
@@ -95,6 +95,32 @@ internal sealed class Match
 
     public void Tell(OpCode code, int a = 0, int b = 0, int c = 0, int d = 0, Vector3 point = default) =>
         Events.Add(new(code, a, b, c, d, point));
+
+    /// <summary>The game shows a scene, or has shown it.</summary>
+    public void SkipScene(bool hold)
+    {
+        if (Restarts.Stage != Stage.Break) Restarts.Skip(hold);
+        else if (!hold) Periods.Skip();
+    }
+
+    public void ChangeFormation(string text) => Sides[Setup.GameTeam].Formation = FormationText.Read(text);
+
+    /// <summary>The game's team gets its breath back.</summary>
+    public void Relax(float amount)
+    {
+        if (!float.IsFinite(amount)) return;
+        foreach (var man in Sides[Setup.GameTeam].Men) man.Fatigue = Calc.Clamp01(man.Fatigue - amount);
+    }
+
+    /// <summary>The game takes an injured man off, or after a resume one who had left before.</summary>
+    public void TakeOff(int engineId)
+    {
+        if (Array.Find(Men, m => m.EngineId == engineId && m.Slot < m.Side.Setup.Starters) is not { } man)
+            throw new ArgumentException($"nobody on the pitch has the number {engineId}");
+        if (man.StoredFit && Now < 500) return;
+        man.Injured = true;
+        Periods.TakeOff(man);
+    }
 
     /// <summary>Ability decides duels, reactions and precision by its difference between the sides.</summary>
     public void Compare()

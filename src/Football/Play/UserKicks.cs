@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Turns the user's keys and gestures into kicks, with as much help as the settings give.</summary>
 internal sealed class UserKicks(Match match)
 {
-    private const float Cone = 35 * Calc.Pi / 180;
+    private const float Cone = 35 * Maths.Pi / 180;
 
     public KickOrder Make(Man man, InputFunction key, float charge, Vector2 aim, Vector2 raw)
     {
@@ -41,7 +41,7 @@ internal sealed class UserKicks(Match match)
             if (mate.Off || mate == man) continue;
             var way = mate.Position - man.Position;
             var distance = Calc.Length(way);
-            var off = MathF.Abs(Calc.Wrap(Calc.Angle(way) - Calc.Angle(aim)));
+            var off = MathF.Abs(Maths.WrapAngle(Calc.Angle(way) - Calc.Angle(aim)));
             if (distance < 2 || distance > 55 || off > Cone) continue;
             var value = -off * 2.2f - MathF.Abs(distance - wished) * 0.03f;
             if (kind is KickKind.Short or KickKind.Through) value += match.Attack.PassChance(man, mate) * 0.7f;

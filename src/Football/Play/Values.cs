@@ -10,7 +10,7 @@ internal static class Values
         var way = new Vector2(Pitch.HalfLength - point.X, point.Y);
         var distance = MathF.Sqrt(way.X * way.X + way.Y * way.Y * 1.5f);
         var progress = Calc.Clamp01((point.X + Pitch.HalfLength) / 110);
-        return 0.004f + 0.03f * progress * progress + 0.3f * Calc.Exp(-distance / 10.5f);
+        return 0.004f + 0.03f * progress * progress + 0.3f * Maths.Exp(-distance / 10.5f);
     }
 
     /// <summary>The chance that a shot from here goes in with only the keeper to beat.</summary>
@@ -19,6 +19,6 @@ internal static class Values
         var x = MathF.Max(Pitch.HalfLength - point.X, 0.3f);
         var distance = MathF.Sqrt(x * x + point.Y * point.Y);
         var angle = Calc.Angle(new(x, point.Y + Pitch.GoalHalfWidth)) - Calc.Angle(new(x, point.Y - Pitch.GoalHalfWidth));
-        return 1 / (1 + Calc.Exp(0.9f + 0.11f * distance - 1.6f * angle));
+        return 1 / (1 + Maths.Exp(0.9f + 0.11f * distance - 1.6f * angle));
     }
 }

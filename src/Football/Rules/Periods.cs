@@ -12,7 +12,8 @@ internal sealed class Periods
     private readonly Shootout shootout;
     private int steps, breakUntil, overtime, celebrateAt;
     private float stoppage;
-    private bool announced, whistled;
+    private bool announced, whistled = true;
+    private ResumePoint? resume;
     private Man? scorer;
 
     public readonly Injuries Injuries;
@@ -34,20 +35,35 @@ internal sealed class Periods
     /// <summary>The match clock in milliseconds.</summary>
     public int Time => StartMinute[(int)Phase] * 60000 + (int)(steps * match.Tuning.ClockPerStep);
 
-    /// <summary>A match that begins or goes on: the first step starts it.</summary>
-    public void Begin()
+    /// <summary>Kicks and goals of the shoot-out so far, home then away.</summary>
+    public int[] ShootoutScore => shootout.Score;
+
+    /// <summary>Goes on where an interrupted match was stored.</summary>
+    public void Resume(ResumePoint point, MatchProgress progress)
     {
-        breakUntil = 0;
-        whistled = true;
+        Phase = point.Phase is >= MatchPhase._1StHalf and <= MatchPhase.Penalties ? point.Phase : MatchPhase._1StHalf;
+        steps = Math.Max(0, (int)MathF.Round((progress.MatchTime - StartMinute[(int)Phase] * 60000) / match.Tuning.ClockPerStep));
+        StoppageMinutes = Math.Clamp(progress.StoppageTime, 0, 6);
+        announced = StoppageMinutes > 0;
+        resume = point;
+        SetDirections();
+        if (InShootout) shootout.Restore(progress.Penalties, progress.TeamId);
     }
 
-    public void Resume(MatchPhase phase, int time, int minutes)
+    /// <summary>The first step of a resumed match repeats the restart that was stored.</summary>
+    private void GoOn(ResumePoint point)
     {
-        Phase = phase;
-        steps = (int)((time - StartMinute[(int)phase] * 60000) / match.Tuning.ClockPerStep);
-        StoppageMinutes = minutes;
-        announced = minutes > 0;
+        resume = null;
         whistled = false;
+        if (InShootout)
+        {
+            shootout.Begin(false);
+            return;
+        }
+        var side = match.Sides[point.Progress.TeamId == 1 ? 1 : 0];
+        var spot = point.Ball.Length >= 2 && float.IsFinite(point.Ball[0] + point.Ball[1])
+            ? Pitch.Inside(new(point.Ball[0], point.Ball[1]), 0) : default;
+        match.Restarts.GoOn(Progress.Kind(point.State), side, spot);
     }
 
     public void Step()
@@ -56,8 +72,9 @@ internal sealed class Periods
         if (celebrateAt == match.Now && scorer is not null) match.Tell(OpCode.ScCelebration, scorer.EngineId, 1);
         if (match.Restarts.Stage == Stage.Break)
         {
-            if (whistled && match.Now >= breakUntil) Next();
-            return;
+            if (resume is { } point) GoOn(point);
+            else if (whistled && match.Now >= breakUntil) Next();
+            if (!InShootout) return;
         }
         if (InShootout)
         {
@@ -121,14 +138,19 @@ internal sealed class Periods
         match.Tell(OpCode.MatchPhaseChanged, (int)next);
         if (next == MatchPhase.Penalties)
         {
-            shootout.Begin();
+            shootout.Begin(true);
             return;
         }
-        var flipped = next is MatchPhase._2NdHalf or MatchPhase._2NdExtraTime;
-        match.Sides[0].Direction = flipped ? -1 : 1;
-        match.Sides[1].Direction = -match.Sides[0].Direction;
+        SetDirections();
+        var flipped = match.Sides[0].Direction < 0;
         var first = match.Sides[match.Setup.FirstKickOff];
         match.Restarts.KickOff(flipped ? first.Other : first);
+    }
+
+    private void SetDirections()
+    {
+        match.Sides[0].Direction = Phase is MatchPhase._2NdHalf or MatchPhase._2NdExtraTime ? -1 : 1;
+        match.Sides[1].Direction = -match.Sides[0].Direction;
     }
 
     private MatchPhase? Following() => Phase switch

@@ -96,6 +96,29 @@ internal sealed class Restarts
         Prepare();
     }
 
+    /// <summary>Repeats a stored restart, or gives the ball back to the side that had it.</summary>
+    public void GoOn(GameMode kind, Side side, Vector2 spot)
+    {
+        Kind = kind == GameMode.Normal ? GameMode.FreeKick : kind;
+        Side = side;
+        Spot = spot;
+        Indirect = false;
+        covered = true;
+        Taker = places.ChooseTaker();
+        if (kind != GameMode.Normal)
+        {
+            Prepare();
+            return;
+        }
+        places.Put();
+        Taker.Put(spot - new Vector2(side.Direction * 0.5f, 0), side.Direction > 0 ? 0 : Maths.Pi);
+        match.Ball.Place(spot);
+        side.Mood = 1;
+        Stage = Stage.Live;
+        match.NewPath();
+        match.Touches.Take(Taker);
+    }
+
     public void Break() => Stage = Stage.Break;
 
     /// <summary>The game shows a scene: either hold everything, or go on at once with all men in place.</summary>

@@ -9,10 +9,18 @@ internal sealed class Shootout(Match match, Periods periods)
     private int turn, kickedAt, nextAt;
     private bool decided;
 
-    public void Begin()
+    public int[] Score => [kicks[0], goals[0], kicks[1], goals[1]];
+
+    public void Begin(bool toss)
     {
-        turn = match.Luck.Chance(0.5f) ? 0 : 1;
+        if (toss) turn = match.Luck.Chance(0.5f) ? 0 : 1;
         Prepare();
+    }
+
+    public void Restore(IList<int> score, int team)
+    {
+        turn = team == 1 ? 1 : 0;
+        for (var i = 0; i < Math.Min(score.Count, 4); i++) (i % 2 == 0 ? kicks : goals)[i / 2] = Math.Clamp(score[i], 0, 100);
     }
 
     public void Step()

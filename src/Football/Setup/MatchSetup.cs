@@ -13,7 +13,8 @@ internal sealed class MatchSetup
         Seed = seed;
         Tuning = new Tuning(config.ConfigString);
         Teams = [ReadTeam(config, 0), ReadTeam(config, 1)];
-        UserTeam = Tuning.ComputerPlaysAll ? -1 : config.UserControlTeamId == 1 ? 1 : 0;
+        GameTeam = config.UserControlTeamId == 1 ? 1 : 0;
+        UserTeam = Tuning.ComputerPlaysAll ? -1 : GameTeam;
         FirstKickOff = config.StartTeamId == 1 ? 1 : 0;
         ExtraTime = config.HasExtraTime;
         Penalties = config.HasPenalties;
@@ -25,6 +26,9 @@ internal sealed class MatchSetup
     public ulong Seed { get; }
     public Tuning Tuning { get; }
     public TeamSetup[] Teams { get; }
+
+    /// <summary>The side that the game manages: its formation changes and refreshments are for this one.</summary>
+    public int GameTeam { get; }
 
     /// <summary>The side that the user plays, -1 when the computer plays both.</summary>
     public int UserTeam { get; }

@@ -14,8 +14,9 @@ internal sealed class Tuning
             var parts = line.Split('"');
             if (parts.Length >= 4) values[parts[1]] = parts[3];
         }
+        Version = (int)Number("ai_version", 106);
         Minutes = Calc.Clamp(90 * Number("match_duration", 5 / 90f), 0.5f, 90);
-        Urgency = Calc.Clamp01(MathF.Log(90 / Minutes) / MathF.Log(36));
+        Urgency = Calc.Clamp01(Calc.Log(90 / Minutes) / Calc.Log(36));
         BallRadius = Calc.Clamp(Number("ballRadius", 0.13f), 0.05f, 0.3f);
         Difficulty = Calc.Clamp01(Number("match_difficulty", 0.6f));
         ComputerPlaysAll = Flag("ai_keyboard", false);
@@ -52,6 +53,8 @@ internal sealed class Tuning
         HighPassTurn = Turn("anim_body_outgoing_maxdeviation_highpass", 0.65f);
         ShotTurn = Turn("anim_body_outgoing_maxdeviation_shot", 0.65f);
     }
+
+    public int Version { get; }
 
     /// <summary>Length of the match in minutes of play; short matches are played with more urgency (0 to 1).</summary>
     public float Minutes { get; }
@@ -117,5 +120,5 @@ internal sealed class Tuning
 
     private float Push(string key, float missing) => Calc.Clamp(Number(key, missing), 1.05f, 2);
 
-    private float Turn(string key, float missing) => Calc.Clamp01(Number(key, missing)) * Calc.Pi;
+    private float Turn(string key, float missing) => Calc.Clamp01(Number(key, missing)) * Maths.Pi;
 }

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Schema;
+
+namespace Football;
+
+/// <summary>Makes the picture of one step: bodies, ball, nets, officials and clock.</summary>
+internal sealed class FrameMaker
+{
+    private const int Men = 2 * MatchSetup.MostOnPitch, Bodies = Men + Officials.Count;
+
+    private readonly FrameWriter frame = new(Men, GoalNets.VerticesPerNet);
+    private readonly BodyPoser poser = new(Bodies);
+    private readonly GoalNets nets = new();
+    private readonly Officials officials = new();
+    private readonly BodyState[] bodies = new BodyState[Bodies];
+    private readonly Vector3[] positions = new Vector3[Bodies];
+    private readonly Quaternion[] rotations = new Quaternion[Bodies * BodyPoser.BoneCount];
+
+    public ReadOnlySpan<byte> Make(Match match)
+    {
+        officials.Step(match);
+        for (var i = 0; i < Men; i++) bodies[i] = Body(match.Men[i]);
+        for (var i = 0; i < Officials.Count; i++) bodies[Men + i] = officials.Body(i);
+        poser.Step(bodies, match.Ball.Position, positions, rotations);
+        frame.BallTouchNet = nets.Step(match.Ball.Position, match.Ball.Velocity);
+        nets.Vertices.CopyTo(frame.NetVertices);
+        positions.AsSpan(Men).CopyTo(frame.OfficialPositions);
+        rotations.AsSpan(Men * BodyPoser.BoneCount).CopyTo(frame.OfficialRotations);
+        WriteMen(match);
+        WriteBall(match.Ball);
+        var selected = match.User.Selected;
+        if (selected is null) frame.Select([]);
+        else frame.Select([selected.EngineId]);
+        frame.MatchTime = (ulong)match.Periods.Time;
+        frame.FrameCount = match.Now;
+        return frame.Payload;
+    }
+
+    private static BodyState Body(Man man) => new()
+    {
+        Position = man.Position, Velocity = man.Velocity, Heading = man.Heading, Height = man.Profile.Height,
+        Action = man.Action, ActionStep = man.ActionStep, ContactStep = man.ContactStep, Contact = man.Contact, Left = man.Left,
+        Teleported = man.Teleported, Fatigue = man.Fatigue,
+    };
+
+    /// <summary>Only those on the pitch, in the order of their places.</summary>
+    private void WriteMen(Match match)
+    {
+        frame.SetPlayerCounts(match.Sides[0].Present, match.Sides[1].Present);
+        var at = 0;
+        for (var i = 0; i < Men; i++)
+        {
+            if (match.Men[i].Off) continue;
+            frame.PlayerPositions[at] = positions[i];
+            rotations.AsSpan(i * BodyPoser.BoneCount, BodyPoser.BoneCount).CopyTo(frame.PlayerRotations[(at * BodyPoser.BoneCount)..]);
+            at++;
+        }
+    }
+
+    private void WriteBall(in Ball ball)
+    {
+        var values = frame.Ball;
+        (values[0], values[1], values[2]) = (ball.Position.X, ball.Position.Y, ball.Position.Z);
+        (values[3], values[4], values[5], values[6]) = (ball.Turn.X, ball.Turn.Y, ball.Turn.Z, ball.Turn.W);
+        (values[7], values[8], values[9]) = (ball.Velocity.X, ball.Velocity.Y, ball.Velocity.Z);
+    }
+}

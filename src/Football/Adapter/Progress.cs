@@ -1,0 +1,111 @@
+namespace Football;
+
+/// <summary>The record from which an interrupted match goes on. Lists by man are keyed by the ids of the game, because line-ups change.</summary>
+internal static class Progress
+{
+    public static MatchTimestamp Write(Match match, bool restart)
+    {
+        var side = restart ? match.Restarts.Side : match.InPossession ?? match.Sides[0];
+        var spot = restart ? match.Restarts.Spot : match.Ball.Ground;
+        var progress = new MatchProgress
+        {
+            TeamId = side.Index,
+            MatchTime = match.Periods.Time,
+            MatchScore = { match.Sides[0].Score, match.Sides[1].Score },
+            Penalties = { match.Periods.ShootoutScore },
+            Possessions = { match.Sides[0].Counts.Possession, match.Sides[1].Counts.Possession },
+            StoppageTime = match.Periods.StoppageMinutes,
+            GoalInfo = { Goals(match) },
+        };
+        foreach (var each in match.Sides)
+        {
+            progress.TeamStatistics.Add(Counts(each));
+            foreach (var man in each.Men) AddMan(progress, man);
+        }
+        return new MatchTimestamp
+        {
+            Phase = match.Periods.Phase,
+            State = restart ? State(match.Restarts.Kind) : MatchState.Playing,
+            BallPosition = { spot.X, spot.Y, 0 },
+            Progress = progress,
+        };
+    }
+
+    private static void AddMan(MatchProgress progress, Man man)
+    {
+        progress.Databaseids.Add(man.Profile.Id);
+        progress.Actives.Add(!man.Off);
+        progress.Fatigues.Add(man.Fatigue);
+        progress.Injureds.Add(man.Injured ? 1 : 0);
+        progress.Cards.Add(man.Booked ? 1 : 0);
+    }
+
+    public static int[] Counts(Side side)
+    {
+        var counts = side.Counts;
+        return [side.Score, counts.PenaltyGoals, counts.Shots, counts.FreeKicks, counts.Corners, counts.Fouls, counts.Passes];
+    }
+
+    public static IEnumerable<GoalInfo> Goals(Match match) => match.Periods.Goals.Select(goal => new GoalInfo
+    {
+        Playerid = goal.Scorer, Assistid = goal.Assist, Teamid = goal.Team, OwnGoal = goal.Own, Time = goal.Time,
+    });
+
+    private static MatchState State(GameMode kind) => kind switch
+    {
+        GameMode.KickOff => MatchState.PlacementMatchKickoff,
+        GameMode.ThrowIn => MatchState.PlacementThrowin,
+        GameMode.FreeKick => MatchState.PlacementFreeKick,
+        GameMode.Corner => MatchState.PlacementCornor,
+        GameMode.GoalKick => MatchState.PlacementGoalKick,
+        GameMode.Penalty => MatchState.PlacementPenalty,
+        _ => MatchState.Playing,
+    };
+
+    public static GameMode Kind(MatchState state) => state switch
+    {
+        MatchState.PlacementMatchKickoff => GameMode.KickOff,
+        MatchState.PlacementThrowin => GameMode.ThrowIn,
+        MatchState.PlacementFreeKick or MatchState.PlacementFreeKickNoWall => GameMode.FreeKick,
+        MatchState.PlacementCornor => GameMode.Corner,
+        MatchState.PlacementGoalKick => GameMode.GoalKick,
+        MatchState.PlacementPenalty => GameMode.Penalty,
+        _ => GameMode.Normal,
+    };
+
+    /// <summary>Puts a fresh match where the record left off; damaged lists count as far as they go.</summary>
+    public static void Restore(Match match, ResumePoint point)
+    {
+        var progress = point.Progress;
+        foreach (var side in match.Sides)
+        {
+            side.Score = At(progress.MatchScore, side.Index);
+            side.Counts.Possession = At(progress.Possessions, side.Index);
+            RestoreCounts(side, progress.TeamStatistics);
+        }
+        for (var i = 0; i < progress.Databaseids.Count; i++)
+        {
+            if (Array.Find(match.Men, m => !m.Off && m.Profile.Id == progress.Databaseids[i]) is not { } man) continue;
+            if (i < progress.Fatigues.Count) man.Fatigue = Calc.Clamp01(progress.Fatigues[i]);
+            man.Booked = At(progress.Cards, i) > 0;
+            man.Injured = At(progress.Injureds, i) > 0;
+            man.StoredFit = i < progress.Actives.Count && progress.Actives[i] && !man.Injured;
+        }
+        foreach (var goal in progress.GoalInfo)
+            match.Periods.Goals.Add(new(goal.Playerid, goal.Assistid, goal.Teamid, goal.OwnGoal, goal.Time));
+        match.Periods.Resume(point, progress);
+    }
+
+    private static void RestoreCounts(Side side, IList<int> values)
+    {
+        var from = side.Index * 7;
+        side.Counts.PenaltyGoals = At(values, from + 1);
+        side.Counts.Shots = At(values, from + 2);
+        side.Counts.FreeKicks = At(values, from + 3);
+        side.Counts.Corners = At(values, from + 4);
+        side.Counts.Fouls = At(values, from + 5);
+        side.Counts.Passes = At(values, from + 6);
+    }
+
+    private static int At(IList<int> values, int i) => i < values.Count ? Math.Max(values[i], 0) : 0;
+}

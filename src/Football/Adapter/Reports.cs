@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>Answers the game's questions and reports the point from which the match could go on later.</summary>
+internal sealed class Reports(Outbox outbox)
+{
+    private const int QuietSteps = 2500;
+
+    private int reportedAt;
+
+    public void Statistics(Match match)
+    {
+        var message = new MatchStatistics { Possession = Possession(match), GoalInfo = { Progress.Goals(match) } };
+        foreach (var side in match.Sides) message.TeamStatistics.Add(Progress.Counts(side));
+        foreach (var man in match.Men)
+            if (man.Booked) message.YellowCardPlayerIds.Add(man.Profile.Id);
+        outbox.Send(OpCode.CRequestStatistics, message);
+    }
+
+    private static float Possession(Match match)
+    {
+        int home = match.Sides[0].Counts.Possession, away = match.Sides[1].Counts.Possession;
+        return home + away == 0 ? 0.5f : home / (float)(home + away);
+    }
+
+    public void Fatigues(Match match)
+    {
+        var message = new AllFatigues();
+        foreach (var man in match.Men)
+            if (!man.Off) message.Fatigues.Add(new PushFatigue { PlayerId = man.Profile.Id, Fatigue = man.Fatigue });
+        outbox.Send(OpCode.SPushFatigue, message);
+    }
+
+    /// <summary>Where each man of both formations belongs, at rest and for the given place of the ball.</summary>
+    public void Formation(Match match, FloatValues question)
+    {
+        if (question.Values.Count < 3) throw new ArgumentException("the question names no place of the ball");
+        var ball = new Vector2(question.Values[1], question.Values[2]);
+        var message = new FloatValues();
+        foreach (var man in match.Men)
+        {
+            var still = match.Shape.Point(man, default);
+            var moved = match.Shape.Point(man, ball);
+            message.Values.Add([still.X, still.Y, moved.X, moved.Y]);
+        }
+        outbox.Send(OpCode.ScFormationPositions, message);
+    }
+
+    /// <summary>Called after each step: restarts and long stretches of play are good points to resume from.</summary>
+    public void Watch(Match match)
+    {
+        if (match.Now == 1)
+        {
+            reportedAt = 0;
+            // Without a score report the game would swallow the first goal after a resume.
+            if (match.Setup.Resume is not null) outbox.Send(OpCode.MatchScoreChanged, EventWriter.Score(match, new GoalInfo { Teamid = -1 }));
+        }
+        var started = false;
+        foreach (var happened in match.Events) started |= happened.Code == OpCode.SNotifyStartSetPieceEvent;
+        if (!started && (!match.Live || match.Now - reportedAt < QuietSteps || match.Owner is null || match.Periods.InShootout)) return;
+        reportedAt = match.Now;
+        outbox.Send(OpCode.ScTimestamp, Progress.Write(match, started));
+    }
+}
