@@ -1,0 +1,21 @@
+namespace HV;
+
+public static class Utils
+{
+    public static readonly DateTime epochTime = new(1970, 1, 1);
+
+    /// <summary>Whole seconds since 1970.</summary>
+    public static int GetUtcTime() => (int)(Clock.Utc() - epochTime).TotalSeconds;
+
+    /// <summary>A countdown such as 1D 1H or 2M 05S.</summary>
+    public static string FormatRemainSeconds(int remainSeconds, bool accurateToSecond, bool showAllAccuracy)
+    {
+        var days = remainSeconds / 86400;
+        var minutesOfDay = remainSeconds / 60 - days * 1440;
+        int hours = minutesOfDay / 60, minutes = minutesOfDay % 60, seconds = remainSeconds % 60;
+        if (showAllAccuracy) return $"{days}D {hours}H {minutes}M {seconds:D2}S";
+        if (remainSeconds >= 86400) return $"{days}D {hours}H";
+        if (minutesOfDay >= 60) return $"{hours}H {minutes}M";
+        return accurateToSecond ? $"{minutes}M {seconds:D2}S" : $"{minutes}M";
+    }
+}

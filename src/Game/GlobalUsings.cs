@@ -1,0 +1,5 @@
+global using System.Collections;
+global using System.Diagnostics.CodeAnalysis;
+global using System.Numerics;
+global using Common;
+global using HV;

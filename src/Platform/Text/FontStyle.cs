@@ -1,3 +1,0 @@
-namespace Platform;
-
-public enum FontStyle { Normal = 0, Bold = 1, Italic = 2, BoldItalic = 3 }

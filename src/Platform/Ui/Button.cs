@@ -1,6 +1,0 @@
-namespace Platform;
-
-public class Button : Selectable
-{
-    public readonly UiEvent onClick = new();
-}

@@ -1,3 +1,0 @@
-namespace Platform;
-
-public enum FillFrom { Left, Right, Bottom, Top }

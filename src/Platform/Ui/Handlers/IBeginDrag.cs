@@ -1,6 +1,0 @@
-namespace Platform;
-
-public interface IBeginDrag
-{
-    void OnBeginDrag(Pointer p);
-}

@@ -1,6 +1,0 @@
-namespace Platform;
-
-public interface IDrag
-{
-    void OnDrag(Pointer p);
-}

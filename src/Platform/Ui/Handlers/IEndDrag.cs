@@ -1,6 +1,0 @@
-namespace Platform;
-
-public interface IEndDrag
-{
-    void OnEndDrag(Pointer p);
-}

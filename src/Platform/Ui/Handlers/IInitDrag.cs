@@ -1,6 +1,0 @@
-namespace Platform;
-
-public interface IInitDrag
-{
-    void OnInitDrag(Pointer p);
-}

@@ -1,6 +1,0 @@
-namespace Platform;
-
-public interface IPointerClick
-{
-    void OnPointerClick(Pointer p);
-}

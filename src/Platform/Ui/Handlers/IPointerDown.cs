@@ -1,6 +1,0 @@
-namespace Platform;
-
-public interface IPointerDown
-{
-    void OnPointerDown(Pointer p);
-}

@@ -1,6 +1,0 @@
-namespace Platform;
-
-public interface IPointerEnter
-{
-    void OnPointerEnter(Pointer p);
-}

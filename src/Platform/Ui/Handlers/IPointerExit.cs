@@ -1,6 +1,0 @@
-namespace Platform;
-
-public interface IPointerExit
-{
-    void OnPointerExit(Pointer p);
-}

@@ -1,6 +1,0 @@
-namespace Platform;
-
-public interface IPointerUp
-{
-    void OnPointerUp(Pointer p);
-}

@@ -1,6 +1,0 @@
-namespace Platform;
-
-public interface IScroll
-{
-    void OnScroll(Pointer p);
-}

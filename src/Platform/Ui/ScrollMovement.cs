@@ -1,3 +1,0 @@
-namespace Platform;
-
-public enum ScrollMovement { Unrestricted, Elastic, Clamped }
