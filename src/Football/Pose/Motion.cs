@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>How a man travels: his speed, his way against the way he faces, and how far he leans into it.</summary>
+internal sealed class Motion
+{
+    private const float Gravity = 9.81f, MostLean = 0.36f, Degrees = 180 / Maths.Pi;
+
+    private Vector2 acceleration;
+    private bool backwards;
+
+    public Vector2 Position { get; private set; }
+    public Vector2 Velocity { get; private set; }
+    public float Speed { get; private set; }
+
+    /// <summary>The unit vector of his way; standing, the last one.</summary>
+    public Vector2 Way { get; private set; }
+
+    /// <summary>Where trunk and hips face, in degrees to the left of +y. The hips turn towards the way.</summary>
+    public float Facing { get; private set; }
+    public float HipTurn { get; private set; }
+    public float Hips => Facing + HipTurn;
+
+    /// <summary>How fast the trunk turns, in degrees a second.</summary>
+    public float Spin { get; private set; }
+
+    /// <summary>The way his head is ahead of his feet, in radians of tilt.</summary>
+    public Vector2 Lean { get; private set; }
+
+    public void Reset(in BodyState state)
+    {
+        acceleration = Vector2.Zero;
+        Lean = Vector2.Zero;
+        HipTurn = 0;
+        Spin = 0;
+        backwards = false;
+        Facing = FacingOf(state);
+        Way = Ahead(Facing);
+        Position = state.Position;
+        Velocity = state.Velocity;
+        Speed = Turns.Length(Velocity);
+        if (Speed > 0.1f) Way = Velocity / Speed;
+    }
+
+    public void Advance(in BodyState state)
+    {
+        acceleration += ((state.Velocity - Velocity) / Settling.Step - acceleration) * 0.12f;
+        Position = state.Position;
+        Velocity = state.Velocity;
+        Speed = Turns.Length(Velocity);
+        if (Speed > 0.1f) Way = Velocity / Speed;
+
+        var turn = Wrap(FacingOf(state) - Facing);
+        Spin += (turn / Settling.Step - Spin) * 0.2f;
+        Facing += turn;
+
+        var size = Turns.Length(acceleration) / Gravity;
+        var lean = size < 1e-4f ? Vector2.Zero : acceleration * (0.7f * Math.Min(1, MostLean / (0.7f * size)) / Gravity);
+        Lean += (lean - Lean) * 0.10f;
+        HipTurn += (WantedHipTurn() - HipTurn) * 0.09f;
+    }
+
+    /// <summary>The unit vector of a facing.</summary>
+    public static Vector2 Ahead(float facing)
+    {
+        var (sin, cos) = Maths.SinCos(facing / Degrees);
+        return new Vector2(-sin, cos);
+    }
+
+    public static Vector2 RightOf(Vector2 ahead) => new(ahead.Y, -ahead.X);
+
+    public static float Wrap(float degrees) => degrees - 360 * MathF.Floor(degrees / 360 + 0.5f);
+
+    private static float FacingOf(in BodyState state) => state.Heading * Degrees - 90;
+
+    /// <summary>Hips help the legs as far as the waist allows; running backwards they help the other way round.</summary>
+    private float WantedHipTurn()
+    {
+        var side = Wrap(Maths.Atan2(-Way.X, Way.Y) * Degrees - Facing);
+        backwards = Math.Abs(side) > (backwards ? 95 : 115);
+        if (backwards) side = Wrap(side + 180);
+        return Math.Clamp(side, -55, 55) * Curve.Ease(0.6f, 2.6f, Speed);
+    }
+}
