@@ -5,7 +5,7 @@ internal static class Bearing
 {
     private const float Degrees = 180 / Maths.Pi, Cycle = 2 * Maths.Pi;
 
-    public static void Fill(ref Controls c, Gait gait, Motion motion, in BodyState state, int age)
+    public static void Fill(ref Posture c, Gait gait, Motion motion, in BodyState state, int age)
     {
         var pace = gait.Pace;
         var swing = Maths.Cos((gait.Phase + 0.04f) * Cycle);
@@ -40,7 +40,7 @@ internal static class Bearing
     }
 
     /// <summary>A standing man breathes and shifts his weight.</summary>
-    private static void Live(ref Controls c, float speed, float fatigue, int age)
+    private static void Live(ref Posture c, float speed, float fatigue, int age)
     {
         var still = 1 - Curve.Ease(0.2f, 1.2f, speed);
         if (still <= 0) return;

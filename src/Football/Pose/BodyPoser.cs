@@ -7,9 +7,9 @@ public sealed class BodyPoser
 {
     public const int BoneCount = 16;
 
-    private readonly Man[] men;
+    private readonly Figure[] men;
 
-    public BodyPoser(int count) => men = [.. Enumerable.Range(0, count).Select(i => new Man(i))];
+    public BodyPoser(int count) => men = [.. Enumerable.Range(0, count).Select(i => new Figure(i))];
 
     /// <summary>
     /// One step of 0.01 s. Rotations are those of the frame table: each bone's turn against its parent in engine axes.

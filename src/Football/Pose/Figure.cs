@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Football;
 
 /// <summary>One body on the pitch and what it must remember from step to step.</summary>
-internal sealed class Man(int number)
+internal sealed class Figure(int number)
 {
     private readonly Motion motion = new();
     private readonly Gait gait = new();
@@ -17,17 +17,17 @@ internal sealed class Man(int number)
     public Vector3 Step(in BodyState state, Vector3 ball, Span<Quaternion> turns)
     {
         var scale = state.Height / Schema.Rig.Height;
-        var controls = new Controls();
+        var posture = new Posture();
         if (!placed || state.Teleported) Reset(state, scale);
         motion.Advance(state);
         gait.Advance(motion, scale, gait.Pace.Width);
-        Bearing.Fill(ref controls, gait, motion, state, age++);
+        Bearing.Fill(ref posture, gait, motion, state, age++);
 
-        var root = new Vector3(motion.Position, controls.Rise * scale);
-        PoseTrunk(controls, turns);
+        var root = new Vector3(motion.Position, posture.Rise * scale);
+        PoseTrunk(posture, turns);
         gaze.Advance(motion, ball - root - new Vector3(0, 0, 1.7f * scale));
-        PoseHead(controls, turns);
-        PoseArms(controls, turns);
+        PoseHead(posture, turns);
+        PoseArms(posture, turns);
         var pelvis = root + Skeleton.Offset[Skeleton.Body] * scale;
         PoseLeg(gait.Left, Limb.LeftLeg, Skeleton.LeftThigh, pelvis, scale, turns);
         PoseLeg(gait.Right, Limb.RightLeg, Skeleton.RightThigh, pelvis, scale, turns);
@@ -42,7 +42,7 @@ internal sealed class Man(int number)
         for (var bone = 0; bone < BodyPoser.BoneCount; bone++) inertia.Reset(bone);
     }
 
-    private void PoseTrunk(in Controls c, Span<Quaternion> turns)
+    private void PoseTrunk(in Posture c, Span<Quaternion> turns)
     {
         turns[0] = Quaternion.Identity;
         var body = inertia.Follow(Skeleton.Body, Turns.Join(Turns.Yaw(c.HipTurn), Turns.Join(Turns.Bow(c.HipBow), Turns.Tilt(c.HipTilt))));
@@ -52,14 +52,14 @@ internal sealed class Man(int number)
         world[Skeleton.Middle] = Turns.Join(world[Skeleton.Body], turns[Skeleton.Middle]);
     }
 
-    private void PoseHead(in Controls c, Span<Quaternion> turns)
+    private void PoseHead(in Posture c, Span<Quaternion> turns)
     {
         var own = Turns.Join(Turns.Yaw(c.HeadTurn), Turns.Join(Turns.Bow(c.HeadBow), Turns.Tilt(c.HeadTilt)));
         var watching = Turns.Join(Turns.Back(world[Skeleton.Middle]), gaze.Turn(motion.Facing));
         turns[Skeleton.Neck] = inertia.Follow(Skeleton.Neck, Turns.Join(Gaze.Limit(watching, c.Look), own));
     }
 
-    private void PoseArms(in Controls c, Span<Quaternion> turns)
+    private void PoseArms(in Posture c, Span<Quaternion> turns)
     {
         var left = Turns.Join(Turns.Bow(-c.LeftArm), Turns.Join(Turns.Tilt(c.LeftArmOut - 90), Turns.Bow(c.LeftArmRoll)));
         var right = Turns.Join(Turns.Bow(-c.RightArm), Turns.Join(Turns.Tilt(90 - c.RightArmOut), Turns.Bow(c.RightArmRoll)));

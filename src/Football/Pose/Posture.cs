@@ -7,7 +7,7 @@ namespace Football;
 /// for a man of the rig's height. Bow is forwards, tilt to his right, turn to his left; out is away from the body.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
-internal struct Controls
+internal struct Posture
 {
     public float Rise, Ahead, Aside;
     public float HipTurn, HipBow, HipTilt;
@@ -25,7 +25,7 @@ internal struct Controls
     /// <summary>How far the planted feet stand apart beyond the usual, and the left one ahead of the right.</summary>
     public float Width, Stagger;
 
-    public static readonly int Count = Marshal.SizeOf<Controls>() / sizeof(float);
+    public static readonly int Count = Marshal.SizeOf<Posture>() / sizeof(float);
 
     public Span<float> All => MemoryMarshal.CreateSpan(ref Rise, Count);
 }
