@@ -1,10 +1,7 @@
 using ContentBuilder;
 
 // ContentBuilder [--out DIR] [--check]
-var root = AppContext.BaseDirectory;
-while (!File.Exists(Path.Combine(root, "Halvorine.slnx")))
-    root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("The project's root lies above no folder of this program.");
-
+var root = ProjectRoot.Path;
 var at = Array.IndexOf(args, "--out");
 var content = at >= 0 && at + 1 < args.Length ? Path.GetFullPath(args[at + 1]) : Path.Combine(root, "artifacts", "content");
 

@@ -1,0 +1,37 @@
+using Platform;
+
+namespace ContentBuilder.World.Squads;
+
+/// <summary>First and last names by the regions of the world.</summary>
+internal static class NameBook
+{
+    private static readonly Dictionary<string, string[]> Areas = Data.NameTable("RegionalData.csv").ToDictionary(r => r[0], r => r[1].Split(','));
+    private static readonly Dictionary<string, string[]> LastNames =
+        Data.NameTable("lastname.csv").GroupBy(r => r[2]).ToDictionary(g => g.Key, g => g.Select(r => r[1]).ToArray());
+    private static readonly Dictionary<string, string[]> Men = Data.Table("given.csv").ToDictionary(r => r[0], r => r[1].Split(' '));
+    private static readonly Dictionary<string, string[]> Women = Data.Table("given.csv").Where(r => r[2].Length > 0).ToDictionary(r => r[0], r => r[2].Split(' '));
+    private static readonly string[] Nicknames = Data.Lines("nicknames.txt");
+
+    /// <summary>A name that nobody in <paramref name="taken"/> has.</summary>
+    public static (string Short, string Full) Draw(Nation nation, bool female, Rng dice, HashSet<string> taken)
+    {
+        while (true)
+        {
+            var name = Draw(nation, female, dice);
+            if (taken.Add(name.Short)) return name;
+        }
+    }
+
+    private static (string Short, string Full) Draw(Nation nation, bool female, Rng dice)
+    {
+        if (nation.Name == "Brazil" && !female && dice.Chance(30))
+        {
+            var nickname = dice.Pick(Nicknames);
+            return (nickname, nickname);
+        }
+        var area = dice.Pick(Areas[nation.Name]);
+        var first = dice.Pick((female ? Women : Men)[area]);
+        var last = dice.Pick(LastNames[area]);
+        return ($"{first[0]}. {last}", $"{first} {last}");
+    }
+}

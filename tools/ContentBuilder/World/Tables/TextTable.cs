@@ -1,0 +1,21 @@
+using ContentBuilder.World.Competitions;
+
+namespace ContentBuilder.World.Tables;
+
+/// <summary>Displayed names of countries and competitions in all languages. Clubs are called the same everywhere.</summary>
+internal static class TextTable
+{
+    private const string Languages = "EN,FR,IT,DE,ES,JA,PT,RU,ZH_CN,ZH_TW,ZH_HK,KO,AR,NL,TR,ID,TH,VI,EN_GB,FA,PL,SV,HI";
+
+    public static void Write(FootballWorld world, string folder)
+    {
+        var names = Data.Table("competition_names.csv").ToDictionary(r => r[0]);
+        var editions = world.Cups.SelectMany(cup => cup.Editions.Select(e => Edition(names[cup.Key], cup, e)));
+        CsvFile.Write(Path.Combine(folder, "gamedata/strings.csv"), $"id,{Languages}",
+            [.. Data.Table("nation_names.csv"), .. League.All.Select(l => names[l.Key]), .. world.Cups.Select(c => names[c.Key]), .. editions]);
+    }
+
+    /// <summary>Tournaments of national teams carry their year.</summary>
+    private static IEnumerable<string> Edition(List<string> name, Cup cup, Edition edition) =>
+        name.Skip(1).Select(text => cup.Kind == CupKind.National ? $"{text} {edition.Id}" : text).Prepend($"{cup.Key}_{edition.Id}");
+}
