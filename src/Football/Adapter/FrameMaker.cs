@@ -39,8 +39,8 @@ internal sealed class FrameMaker
     private static BodyState Body(Man man) => new()
     {
         Position = man.Position, Velocity = man.Velocity, Heading = man.Heading, Height = man.Profile.Height,
-        Action = man.Action, ActionStep = man.ActionStep, ContactStep = man.ContactStep, Contact = man.Contact, Left = man.Left,
-        Teleported = man.Teleported, Fatigue = man.Fatigue,
+        Action = man.Action, ActionStep = man.ActionStep, ContactStep = man.ContactStep, ActionLength = man.ActionLength,
+        Contact = man.Contact, Left = man.Left, Teleported = man.Teleported, Fatigue = man.Fatigue,
     };
 
     /// <summary>Only those on the pitch, in the order of their places.</summary>

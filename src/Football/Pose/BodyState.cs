@@ -18,6 +18,9 @@ public struct BodyState
     /// <summary>Steps since the action began, and the step within it at which foot, head or hands meet the ball.</summary>
     public int ActionStep, ContactStep;
 
+    /// <summary>Steps from the action's beginning to its end; by then a fallen man is up again. 0 if it just goes on.</summary>
+    public int ActionLength;
+
     /// <summary>Where the contact happens, in pitch coordinates; a dive stretches towards it.</summary>
     public Vector3 Contact;
 
