@@ -3,19 +3,61 @@ namespace Platform;
 /// <summary>What the devices report; hosts feed it, <see cref="Input"/> and the UI read it.</summary>
 public sealed class InputState
 {
+    private readonly HashSet<int> held = [], down = [], up = [];
+    private readonly Dictionary<int, Vector2> fingers = [];
+    private readonly float[] axes = new float[8];
+
     /// <summary>Names of the connected gamepads.</summary>
     public string[] Pads { get; set; } = [];
 
-    public void Key(int key, bool down) { }
-    public void Move(int finger, Vector2 position) { }
-    public void Press(int finger, bool down) { }
-    public void Wheel(Vector2 notches) { }
-    public void Text(string text) { }
+    /// <summary>Everything of this frame in order, so that a quick press and release isn't lost.</summary>
+    internal List<InputEvent> Events { get; } = [];
+
+    /// <summary>Keys and gamepad buttons. A key reported down again while it is held repeats.</summary>
+    public void Key(int key, bool isDown)
+    {
+        Events.Add(new InputEvent(isDown ? InputKind.KeyDown : InputKind.KeyUp, key));
+        if (isDown && held.Add(key)) down.Add(key);
+        if (!isDown && held.Remove(key)) up.Add(key);
+    }
+
+    /// <summary>Finger 0 is the mouse. Pixels from the bottom left.</summary>
+    public void Move(int finger, Vector2 position)
+    {
+        fingers[finger] = position;
+        Events.Add(new InputEvent(InputKind.Move, finger, position));
+    }
+
+    public void Press(int finger, bool isDown) =>
+        Events.Add(new InputEvent(isDown ? InputKind.Press : InputKind.Release, finger, fingers.GetValueOrDefault(finger)));
+
+    /// <summary>Notches; up and right are positive.</summary>
+    public void Wheel(Vector2 notches) => Events.Add(new InputEvent(InputKind.Wheel, 0, notches));
+
+    public void Text(string text) => Events.Add(new InputEvent(InputKind.Text, Text: text));
 
     /// <summary>Unfinished text of a composition window.</summary>
-    public void Compose(string text) { }
+    public void Compose(string text) => Events.Add(new InputEvent(InputKind.Compose, Text: text));
 
-    public void PadAxis(int axis, float value) { }
+    /// <summary>From -1 to 1, right and up positive: 0 and 1 are the left stick, 2 and 3 the right one, 4 and 5 the triggers, 6 and 7 the direction pad.</summary>
+    public void PadAxis(int axis, float value) => axes[axis] = value;
 
-    internal void EndFrame() { }
+    internal float Axis(int axis) => axes[axis];
+    internal bool IsHeld(int key) => held.Contains(key);
+
+    /// <summary>Went down this frame and was not used by the UI.</summary>
+    internal bool WentDown(int key) => down.Contains(key);
+
+    internal bool WentUp(int key) => up.Contains(key);
+    internal bool AnyWentDown => down.Count > 0;
+
+    /// <summary>The UI used this press: nobody else sees it go down.</summary>
+    internal void Use(int key) => down.Remove(key);
+
+    internal void EndFrame()
+    {
+        Events.Clear();
+        down.Clear();
+        up.Clear();
+    }
 }

@@ -15,7 +15,7 @@ internal static class TemplateValues
         [typeof(Vector4)] = static s => new Vector4(Numbers(s, 4)),
         [typeof(Quaternion)] = static s => Turn.Euler(Vector(s)),
         [typeof(RectF)] = static s => Rectangle(Numbers(s, 4)),
-        [typeof(Color)] = static s => Color.Parse(s),
+        [typeof(Color)] = static s => Styles.ParseColor(s),
     };
 
     public static void Define(Type type, Func<string, object?> read) => Readers[type] = read;

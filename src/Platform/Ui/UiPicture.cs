@@ -1,11 +1,52 @@
 namespace Platform;
 
 /// <summary>What the UI adds to each frame's picture.</summary>
-internal static class UiPicture
+public static class UiPicture
 {
+    private static readonly UiMesh Mesh = new();
+
     /// <summary>Brings all rectangles up to date; called every frame, drawn or not.</summary>
-    public static void Layout() { }
+    public static void Layout() => UiLayout.Run();
 
     /// <summary>Adds all canvases to the list, in drawing order.</summary>
-    public static void Build(UiDrawList list) { }
+    public static void Build(UiDrawList list)
+    {
+        var window = Loop.Host.Window;
+        Mesh.Begin(list);
+        foreach (var canvas in Canvas.All)
+        {
+            Mesh.Clip = new RectInt(0, 0, window.Width, window.Height);
+            Draw(canvas.Owner, canvas.Scale);
+        }
+        Mesh.Finish();
+    }
+
+    private static void Draw(SceneObject o, float scale)
+    {
+        if (!o.ActiveSelf) return;
+        var (filter, clip) = (Mesh.Filter, Mesh.Clip);
+        foreach (var c in o.Components)
+        {
+            if (!c.IsOn) continue;
+            if (c is CanvasGroup group) Mesh.Filter = Mesh.Filter with { Alpha = Mesh.Filter.Alpha * group.alpha };
+            else if (c is Selectable control) Mesh.Filter = Mesh.Filter.With(control.Look);
+            else if (c is RectMask mask) Mesh.Clip = Mesh.Clip.Intersect(mask.Pixels);
+        }
+        if (Mesh.Filter.Alpha > 0 && !Mesh.Clip.Empty)
+        {
+            foreach (var c in o.Components) Draw(c, scale);
+            foreach (var child in o.Children) Draw(child, scale);
+        }
+        (Mesh.Filter, Mesh.Clip) = (filter, clip);
+    }
+
+    private static void Draw(Component c, float scale)
+    {
+        if (!c.IsOn) return;
+        if (c is Renderer renderer) Mesh.Add(renderer);
+        if (c is not Graphic graphic) return;
+        Mesh.Place = new UiPlace(c.Transform.World, scale);
+        Mesh.Material = graphic.material;
+        graphic.Build(Mesh);
+    }
 }

@@ -1,0 +1,3 @@
+namespace Platform;
+
+internal enum InputKind { KeyDown, KeyUp, Move, Press, Release, Wheel, Text, Compose }

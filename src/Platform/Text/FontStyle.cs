@@ -1,0 +1,3 @@
+namespace Platform;
+
+public enum FontStyle { Normal = 0, Bold = 1, Italic = 2, BoldItalic = 3 }

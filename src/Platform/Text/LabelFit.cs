@@ -1,0 +1,53 @@
+namespace Platform;
+
+/// <summary>Finds a form in which a text stays inside its box: in lines, with narrower or smaller letters, at last shortened.</summary>
+internal static class LabelFit
+{
+    private const float Smallest = .8f;
+    private const float Step = .95f;
+
+    /// <summary>A side of 0 or less sets no limit.</summary>
+    public static TextLayout Make(string text, TextStyle style, Vector2 box)
+    {
+        var layout = TextLayout.Make(text, style, box.X);
+        if (box.X <= 0 || Fits(layout, box)) return layout;
+
+        while (Narrower(style.Font) is { } font)
+        {
+            style = style with { Font = font };
+            layout = TextLayout.Make(text, style, box.X);
+            if (Fits(layout, box)) return layout;
+        }
+        // numbers are never cut, however small they get
+        var number = IsNumber(layout.Text);
+        for (var share = Step; share >= (number ? .3f : Smallest); share *= Step)
+        {
+            layout = TextLayout.Make(text, style with { Size = style.Size * share }, box.X);
+            if (Fits(layout, box)) return layout;
+        }
+        return number ? layout : Shortened(layout.Text, style with { Size = style.Size * Smallest }, box);
+    }
+
+    private static bool Fits(TextLayout layout, Vector2 box) =>
+        layout.Size.X <= box.X + .5f && (layout.Lines.Count == 1 || box.Y <= 0 || layout.Size.Y <= box.Y + 2);
+
+    private static Font? Narrower(Font font) =>
+        font.Kind == default || font.Kind.Width == FontWidth.Condensed ? null : Fonts.Get(font.Kind with { Width = font.Kind.Width + 1 });
+
+    private static bool IsNumber(string text) => text.Any(char.IsDigit) && !text.Any(char.IsLetter);
+
+    /// <summary>As much of the text as fits, with three dots.</summary>
+    private static TextLayout Shortened(string text, TextStyle style, Vector2 box)
+    {
+        var (fits, tooLong) = (0, text.Length);
+        var best = TextLayout.Make("…", style, box.X);
+        while (tooLong - fits > 1)
+        {
+            var middle = (fits + tooLong) / 2;
+            var layout = TextLayout.Make(text[..middle].TrimEnd() + "…", style, box.X);
+            if (Fits(layout, box)) (fits, best) = (middle, layout);
+            else tooLong = middle;
+        }
+        return best;
+    }
+}

@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace Platform;
+
+/// <summary>Where lines may end.</summary>
+internal static class LineBreaks
+{
+    private const string NeverFirst = "、。，．・：；！？）」』】〉》〕｝’”ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々,.:;!?)]}";
+    private const string NeverLast = "（「『【〈《〔｛‘“([{";
+
+    /// <summary>Whether a line may end after this character.</summary>
+    public static bool After(string text, int at)
+    {
+        if (at + 1 >= text.Length) return true;
+        char c = text[at], next = text[at + 1];
+        if (c is ' ' or '\u200B' or '\t' || c == '-' && char.IsLetter(next)) return next != ' ';
+        if (next is ' ' or '\u200B' || NeverFirst.Contains(next) || NeverLast.Contains(c)) return false;
+        if (CharUnicodeInfo.GetUnicodeCategory(next) is UnicodeCategory.NonSpacingMark || char.IsLowSurrogate(next)) return false;
+        return IsIdeographic(c) || IsIdeographic(next);
+    }
+
+    // Korean is left out: its words stand between spaces
+    private static bool IsIdeographic(char c) => c is >= '\u2E80' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFFEF' or >= '\uD840' and <= '\uD8FF';
+}

@@ -1,0 +1,7 @@
+namespace Platform;
+
+/// <summary>A text style of the interface.</summary>
+internal sealed record Look(FontKind Face, float Size, Color Color, bool Capitals)
+{
+    public static readonly Look Plain = new(new FontKind(FontWidth.SemiCondensed, "SemiBold", false), 24, Color.White, false);
+}

@@ -1,0 +1,6 @@
+namespace Platform;
+
+public class Button : Selectable
+{
+    public readonly UiEvent onClick = new();
+}

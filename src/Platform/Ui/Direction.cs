@@ -1,0 +1,4 @@
+namespace Platform;
+
+/// <summary>Where values grow to.</summary>
+public enum Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom }

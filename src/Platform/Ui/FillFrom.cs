@@ -1,0 +1,3 @@
+namespace Platform;
+
+public enum FillFrom { Left, Right, Bottom, Top }

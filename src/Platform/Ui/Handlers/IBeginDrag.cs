@@ -1,0 +1,6 @@
+namespace Platform;
+
+public interface IBeginDrag
+{
+    void OnBeginDrag(Pointer p);
+}

@@ -1,0 +1,6 @@
+namespace Platform;
+
+public interface IDrag
+{
+    void OnDrag(Pointer p);
+}

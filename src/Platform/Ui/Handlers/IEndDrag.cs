@@ -1,0 +1,6 @@
+namespace Platform;
+
+public interface IEndDrag
+{
+    void OnEndDrag(Pointer p);
+}

@@ -1,0 +1,6 @@
+namespace Platform;
+
+public interface IInitDrag
+{
+    void OnInitDrag(Pointer p);
+}

@@ -1,0 +1,6 @@
+namespace Platform;
+
+public interface IPointerClick
+{
+    void OnPointerClick(Pointer p);
+}

@@ -1,0 +1,6 @@
+namespace Platform;
+
+public interface IPointerDown
+{
+    void OnPointerDown(Pointer p);
+}

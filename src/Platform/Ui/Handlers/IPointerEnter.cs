@@ -1,0 +1,6 @@
+namespace Platform;
+
+public interface IPointerEnter
+{
+    void OnPointerEnter(Pointer p);
+}

@@ -1,0 +1,6 @@
+namespace Platform;
+
+public interface IPointerExit
+{
+    void OnPointerExit(Pointer p);
+}

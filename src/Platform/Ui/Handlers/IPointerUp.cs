@@ -1,0 +1,6 @@
+namespace Platform;
+
+public interface IPointerUp
+{
+    void OnPointerUp(Pointer p);
+}

@@ -1,0 +1,6 @@
+namespace Platform;
+
+public interface IScroll
+{
+    void OnScroll(Pointer p);
+}

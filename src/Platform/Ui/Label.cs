@@ -1,0 +1,86 @@
+namespace Platform;
+
+/// <summary>A text. It wraps, narrows and shrinks as needed to stay inside its rectangle.</summary>
+public sealed class Label : Graphic
+{
+    private readonly record struct Key(string Text, TextStyle Style, Vector2 Box, int Fonts);
+
+    private Key fitted, natural;
+    private TextLayout? layout, free;
+    private TextPicture? letters, edge, shadow;
+    private float scale;
+
+    public string text = "";
+
+    public Align align = Align.Left;
+
+    /// <summary>0 takes the size of the look.</summary>
+    public float size;
+
+    /// <summary>Wins over the look's face; none or the default font leaves the choice to the look.</summary>
+    public Font? font;
+
+    public FontStyle style;
+
+    /// <summary>Added between characters, in hundredths of the size.</summary>
+    public float charSpace;
+
+    /// <summary>A link in the text was clicked; the value is what it leads to.</summary>
+    public readonly UiEvent<string> onLink = new();
+
+    /// <summary>The name of a text style, such as "Title". It brings its colour where none was set.</summary>
+    [Template]
+    public string look
+    {
+        get;
+        set
+        {
+            if (color == Styles.Look(field).Color) color = Styles.Look(value).Color;
+            field = value;
+        }
+    } = "";
+
+    /// <summary>The size of the text on as few lines as possible.</summary>
+    public Vector2 Preferred => Make(ref natural, ref free, Vector2.Zero).Size;
+
+    /// <summary>The text as it is shown.</summary>
+    internal TextLayout Layout => Make(ref fitted, ref layout, Rect.Size);
+
+    public override void Build(UiMesh mesh)
+    {
+        if (text.Length == 0) return;
+        var now = Layout;
+        if (letters == null || letters.Version != PictureAtlas.Version || scale != mesh.Place.TextScale)
+        {
+            scale = mesh.Place.TextScale;
+            letters = new TextPicture(now, scale);
+            (edge, shadow) = (null, null);
+        }
+        var box = Rect.Rect;
+        if (Get<Shadow>() is { IsOn: true } s) (shadow ??= new TextPicture(now, scale, 0, s.blur)).Draw(mesh, box, align, s.color, s.offset);
+        if (Get<Outline>() is { IsOn: true } o) (edge ??= new TextPicture(now, scale, MathF.Max(o.distance.X, o.distance.Y))).Draw(mesh, box, align, o.color);
+        letters.Draw(mesh, box, align, color);
+    }
+
+    /// <summary>The height that the text takes at this width.</summary>
+    internal float HeightAt(float width) => Make(ref natural, ref free, new Vector2(width, 0)).Size.Y;
+
+    private TextLayout Make(ref Key key, ref TextLayout? made, Vector2 box)
+    {
+        var now = new Key(text, Style, box, Fonts.Version);
+        if (made != null && now == key) return made;
+        key = now;
+        if (made == layout) letters = null;
+        return made = LabelFit.Make(text, now.Style, box);
+    }
+
+    private TextStyle Style
+    {
+        get
+        {
+            var from = Styles.Look(look);
+            var face = font == null || font == Fonts.Default ? Fonts.Get(from.Face) : font;
+            return new TextStyle(face, size > 0 ? size : from.Size, style, charSpace, from.Capitals);
+        }
+    }
+}

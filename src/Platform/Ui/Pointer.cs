@@ -1,0 +1,30 @@
+namespace Platform;
+
+/// <summary>A finger or the mouse. Positions are pixels from the bottom left.</summary>
+public sealed class Pointer
+{
+    public int Id { get; internal init; }
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>Where it was pressed.</summary>
+    public Vector2 Start { get; internal set; }
+
+    public Vector2 Delta { get; internal set; }
+
+    /// <summary>Notches of the wheel, up is positive.</summary>
+    public Vector2 Scroll { get; internal set; }
+
+    public bool Dragging { get; internal set; }
+
+    /// <summary>Clear this in <see cref="IInitDrag"/> to drag from the first pixel on.</summary>
+    public bool UseThreshold { get; set; } = true;
+
+    /// <summary>The topmost object under the pointer.</summary>
+    public SceneObject? Over { get; internal set; }
+
+    /// <summary>The object that took the press.</summary>
+    public SceneObject? Pressed { get; internal set; }
+
+    /// <summary>Passes the event on to another object: all its components that handle <typeparamref name="T"/>.</summary>
+    public void Forward<T>(SceneObject to) where T : class { }
+}

@@ -1,0 +1,3 @@
+namespace Platform;
+
+public enum ScrollMovement { Unrestricted, Elastic, Clamped }

@@ -1,0 +1,4 @@
+namespace Platform;
+
+/// <summary>Places children from top to bottom.</summary>
+public sealed class VerticalGroup : LineGroup;
