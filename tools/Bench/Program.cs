@@ -1,16 +1,8 @@
-using Bench;
+using Bench.Pictures;
 
-// Bench NAME [arguments of the benchmark]
-var benchmarks = typeof(IBenchmark).Assembly.GetTypes()
-    .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBenchmark)))
-    .Select(type => (IBenchmark)Activator.CreateInstance(type)!)
-    .OrderBy(benchmark => benchmark.Name, StringComparer.Ordinal)
-    .ToArray();
-
-if (benchmarks.FirstOrDefault(benchmark => benchmark.Name == args.FirstOrDefault()) is not { } chosen)
+// Each measurement is a class of its own; its name is the first argument.
+switch (args.FirstOrDefault())
 {
-    Console.Error.WriteLine($"Usage: Bench NAME, one of: {string.Join(", ", benchmarks.Select(benchmark => benchmark.Name))}");
-    return 1;
+    case "pictures": PictureBench.Run(args[1..]); break;
+    default: Console.WriteLine("Usage: Bench pictures [folder for screenshots]"); break;
 }
-chosen.Run(args[1..]);
-return 0;

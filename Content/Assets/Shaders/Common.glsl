@@ -23,15 +23,34 @@ uniform mat4 _World;
 #ifdef BONES
 layout(std140) uniform Bones { mat4 _Bones[64]; };
 
-mat4 Skin() {
+// from the mesh to the world
+mat4 ToWorld() {
     return _Bones[vertexBones.x] * vertexWeights.x + _Bones[vertexBones.y] * vertexWeights.y
          + _Bones[vertexBones.z] * vertexWeights.z + _Bones[vertexBones.w] * vertexWeights.w;
 }
 #else
-mat4 Skin() { return mat4(1); }
+mat4 ToWorld() { return _World; }
 #endif
 #endif
 
 #ifdef FRAGMENT
 out vec4 result;
+
+// textures hold colours as the eye sees them; light adds up on their squares
+vec3 ToLight(vec3 seen) { return seen * seen; }
+
+vec3 ToPicture(vec3 light) {
+    light /= 1.0 + light * 0.22;
+    return sqrt(clamp(light, 0.0, 1.0));
+}
+
+// green from the grass below, blue from the sky above
+vec3 AmbientLight(vec3 normal) {
+    return _Ambient.rgb * mix(vec3(0.44, 0.50, 0.36), vec3(1.0, 1.16, 1.44), normal.y * 0.5 + 0.5);
+}
+
+vec3 Fogged(vec3 color, vec3 position) {
+    float far = max(distance(position, _Eye.xyz) - 40.0, 0.0);
+    return mix(color, _Fog.rgb, _Fog.a * (1.0 - exp(-far * 0.004)));
+}
 #endif

@@ -5,7 +5,7 @@ namespace Platform.Desktop;
 /// <summary>Compiles the forms of shaders when they are first drawn, and sets their values.</summary>
 internal sealed class GlPrograms(GL gl, GlTextures textures)
 {
-    private readonly record struct Form(Shader Shader, int Pass, int Keywords, bool Bones);
+    private readonly record struct Form(Shader Shader, int Pass, int Keywords, bool Bones, bool Cheap);
 
     private readonly Dictionary<Form, GlProgram?> known = [];
     private GlProgram? current;
@@ -13,7 +13,7 @@ internal sealed class GlPrograms(GL gl, GlTextures textures)
     /// <summary>Ready to draw; null when the shader has no working program, which was logged.</summary>
     public GlProgram? Use(Material material, int pass, bool bones)
     {
-        var form = new Form(material.Shader, pass, material.Keywords, bones);
+        var form = new Form(material.Shader, pass, material.Keywords | Shader.GlobalKeywords(material.Shader), bones, material.Shader.MaxLevel is >= 0 and <= 100);
         if (!known.TryGetValue(form, out var program)) known[form] = program = Make(form);
         if (program != null && program != current)
         {
@@ -57,6 +57,7 @@ internal sealed class GlPrograms(GL gl, GlTextures textures)
         var head = "#version 330 core\n";
         if (form.Pass > 0) head += $"#define PASS{form.Pass}\n";
         if (form.Bones) head += "#define BONES\n";
+        if (form.Cheap) head += "#define CHEAP\n";
         for (var i = 0; i < form.Shader.Keywords.Count; i++)
             if ((form.Keywords >> i & 1) != 0) head += $"#define {form.Shader.Keywords[i]}\n";
         try

@@ -22,8 +22,10 @@ public static class FramePicture
         if (!Drawing) return;
         FitWindow();
         var gpu = Loop.Gpu;
+        Stage.Draw();
+        SceneLight.Now.TakeUi();
         gpu.Begin(Screen, Matrix4x4.Identity, PixelProjection(Screen.Width, Screen.Height));
-        gpu.Clear(Color.Black, true);
+        if (Camera.Main == null) gpu.Clear(Color.Black, true);
         Ui.Clear();
         UiPicture.Build(Ui);
         gpu.DrawUi(Ui, 0, Ui.Batches.Count);

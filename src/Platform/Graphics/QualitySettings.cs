@@ -5,7 +5,7 @@ public enum ShadowResolution { Low, Medium, High }
 public enum ShadowProjection { StableFit, CloseFit }
 public enum ShadowMaskMode { ShadowMask, DistanceShadowMask }
 
-/// <summary>What the graphics may cost. Lights, filtering, samples, skin weights, texture size and fog are used; the rest is kept for whoever asks.</summary>
+/// <summary>What the graphics may cost. Lights, filtering, samples and texture size are used; the rest is kept for whoever asks.</summary>
 public static class QualitySettings
 {
     public static int PixelLights { get; set; } = 3;

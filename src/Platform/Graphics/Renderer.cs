@@ -1,10 +1,11 @@
 namespace Platform;
 
-/// <summary>Shows something of its object to the cameras.</summary>
+/// <summary>Shows something of its object to the cameras, or, below a canvas, at its place among the widgets.</summary>
 public abstract class Renderer : Component
 {
     private Material[] sharedMaterials = [];
     private Material[]? own;
+    private bool wasSeen;
 
     /// <summary>Materials that other renderers may use too, one for each part of the mesh; each further one draws it whole once more.</summary>
     public Material[] shared
@@ -29,12 +30,57 @@ public abstract class Renderer : Component
     /// <summary>The box round everything it shows, in the world.</summary>
     public virtual Bounds Bounds => Shape is { } mesh ? mesh.Bounds.Transformed(World) : new(Transform.Position, Transform.Position);
 
+    /// <summary>True when a camera saw it in the last frame.</summary>
+    public bool IsVisible => wasSeen;
+
+    /// <summary>From the mesh's space to the world.</summary>
+    public virtual Matrix4x4 World => Transform.World;
+
     /// <summary>What is drawn now; none for nothing.</summary>
     protected internal abstract Mesh? Shape { get; }
 
-    public virtual Matrix4x4 World => Transform.World;
-
+    /// <summary>Matrices that bring the mesh from rest into the world bone by bone; none for a rigid mesh.</summary>
     protected internal virtual Matrix4x4[]? Pose => null;
 
     internal Material[] Materials => own ?? sharedMaterials;
+    internal bool Seen { get; set; }
+
+    /// <summary>Below a canvas: the UI draws it, cameras don't.</summary>
+    internal bool InUi { get; private set; }
+
+    protected internal override void OnEnable()
+    {
+        PlaceAnew();
+        Stage.Renderers.Add(this);
+    }
+
+    protected internal override void OnDisable()
+    {
+        Stage.Renderers.Remove(this);
+        Seen = false;
+        TellVisibility();
+    }
+
+    protected internal override void OnParentChanged() => PlaceAnew();
+
+    /// <summary>Calls OnVisible or OnInvisible on the object's components when that changed.</summary>
+    internal void TellVisibility()
+    {
+        if (Seen != wasSeen)
+        {
+            wasSeen = Seen;
+            foreach (var c in Owner.Components.ToArray())
+            {
+                if (Seen && (c.Type.Callbacks & Callback.OnVisible) != 0) Faults.Guard(c, nameof(OnVisible), c.OnVisible);
+                if (!Seen && (c.Type.Callbacks & Callback.OnInvisible) != 0) Faults.Guard(c, nameof(OnInvisible), c.OnInvisible);
+            }
+        }
+        Seen = false;
+    }
+
+    private void PlaceAnew()
+    {
+        InUi = false;
+        for (var up = Owner; up != null && !InUi; up = up.Parent) InUi = up.Transform is RectTransform;
+    }
 }

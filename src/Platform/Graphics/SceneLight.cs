@@ -16,12 +16,51 @@ public sealed class SceneLight
     /// <summary>What the graphics side takes with each <see cref="IGpu.Begin"/>.</summary>
     public static SceneLight Now { get; } = new();
 
-    /// <summary>Towards each light; length one, or zero for none.</summary>
+    /// <summary>Towards each light; zero for none.</summary>
     public Four Directions;
 
     public Four Colors;
-    public Vector4 Ambient = new(.5f, .5f, .5f, 1);
+    public Vector4 Ambient;
 
     /// <summary>Colour and, as alpha, 1 for on.</summary>
     public Vector4 Fog;
+
+    /// <summary>Takes the lights of the active scene; without any it shines from above.</summary>
+    internal void TakeScene()
+    {
+        var scene = Scenes.Active;
+        Ambient = scene?.Ambient ?? new Color(.5f, .5f, .5f);
+        Fog = scene is { Fog: true } ? scene.FogColor with { A = 1 } : default(Vector4);
+        Clear();
+        var count = 0;
+        foreach (var light in Stage.Lights)
+        {
+            if (scene != null && light.Owner.Scene != scene) continue;
+            Directions[count] = new Vector4(-light.Transform.Forward, 0);
+            Colors[count] = (Vector4)light.color * light.intensity;
+            if (++count == Math.Min(Most, QualitySettings.PixelLights + 1)) break;
+        }
+        if (count == 0) Shine(new Vector3(.3f, .8f, -.5f), 1);
+    }
+
+    /// <summary>A light from before the picture, upper left, for 3D things among widgets.</summary>
+    internal void TakeUi()
+    {
+        Ambient = new Vector4(.55f, .55f, .58f, 1);
+        Fog = default;
+        Clear();
+        Shine(new Vector3(-.42f, .55f, -.85f), 1);
+    }
+
+    private void Shine(Vector3 towards, float strength)
+    {
+        Directions[0] = new Vector4(Vector3.Normalize(towards), 0);
+        Colors[0] = new Vector4(strength);
+    }
+
+    private void Clear()
+    {
+        Directions = default;
+        Colors = default;
+    }
 }

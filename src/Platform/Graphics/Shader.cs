@@ -3,6 +3,8 @@ namespace Platform;
 /// <summary>A program for the graphics card, in Content/Assets/Shaders, found by the name in its first line.</summary>
 public sealed class Shader
 {
+    private static readonly List<string> SwitchedOn = [];
+
     internal Shader(string name, string source, IReadOnlyList<ShaderPass> passes, IReadOnlyList<string> keywords, IReadOnlyList<ShaderProperty> properties)
     {
         Name = name;
@@ -43,6 +45,21 @@ public sealed class Shader
             case Texture t: Globals.Set(property, t); break;
             default: throw new ArgumentException($"{property} can't be a {value.GetType().Name}.");
         }
+    }
+
+    /// <summary>Switches a keyword for all materials whose shader knows it.</summary>
+    public static void GlobalKeyword(string keyword, bool on)
+    {
+        SwitchedOn.Remove(keyword);
+        if (on) SwitchedOn.Add(keyword);
+    }
+
+    /// <summary>The bits of the keywords that are on for all.</summary>
+    public static int GlobalKeywords(Shader shader)
+    {
+        var bits = 0;
+        foreach (var keyword in SwitchedOn) bits |= shader.KeywordBit(keyword);
+        return bits;
     }
 
     public bool Has(string property) => Property(property) != null;

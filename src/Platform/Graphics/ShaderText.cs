@@ -5,7 +5,7 @@ namespace Platform;
 
 /// <summary>
 /// Reads a shader file. Its first line is "//! name N" with any of: queue N, blend alpha|add|material, zwrite off, ztest off,
-/// cull off|front, stencil once, keywords A B (last). Each further "//! pass" line adds a pass with words of the same kind.
+/// cull off|front, stencil once, keywords A B (last); ~ in the name stands for a space. Each further "//! pass" line adds a pass with words of the same kind.
 /// </summary>
 internal static partial class ShaderText
 {
@@ -59,7 +59,7 @@ internal static partial class ShaderText
         };
     }
 
-    [GeneratedRegex(@"^uniform\s+(sampler2D|float|int|vec2|vec3|vec4)\s+(_\w+)\s*(?:=\s*(?:vec\d\s*\()?([^;)]*))?", RegexOptions.Multiline)]
+    [GeneratedRegex(@"^uniform\s+(sampler2D|float|int|vec2|vec3|vec4)\s+(_\w+|player_\w+)\s*(?:=\s*(?:vec\d\s*\()?([^;)]*))?", RegexOptions.Multiline)]
     private static partial Regex Uniform();
 
     [GeneratedRegex(@"-?\d+\.?\d*|-?\.\d+")]

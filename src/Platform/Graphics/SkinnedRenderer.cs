@@ -1,8 +1,12 @@
 namespace Platform;
 
 /// <summary>A mesh that follows bones and changes its form by blend shapes.</summary>
-public sealed class SkinnedRenderer : Renderer
+public sealed partial class SkinnedRenderer : Renderer
 {
+    private Matrix4x4[] pose = [];
+    private (Mesh? Mesh, int Version) measured;
+    private float reach;
+
     public Mesh? mesh { get; set; }
 
     /// <summary>In the order of the mesh's bind poses.</summary>
@@ -10,11 +14,77 @@ public sealed class SkinnedRenderer : Renderer
 
     public SceneObject? rootBone { get; set; }
 
-    protected internal override Mesh? Shape => mesh;
+    public override Matrix4x4 World => HasBones ? Matrix4x4.Identity : Transform.World;
 
-    /// <summary>Sets how far a blend shape is on, from 0 to 100.</summary>
-    public void SetBlend(int index, float weight) { }
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (mesh == null || !HasBones) return base.Bounds;
+            Measure(mesh);
+            var first = bones[0].Transform.Position;
+            var box = new Bounds(first, first);
+            foreach (var bone in bones) box = box.With(bone.Transform.World.Translation);
+            var w = bones[0].Transform.World;
+            var around = new Vector3(reach * new Vector3(w.M11, w.M12, w.M13).Length());
+            return new(box.Min - around, box.Max + around);
+        }
+    }
+
+    protected internal override Mesh? Shape => Formed();
+
+    protected internal override Matrix4x4[]? Pose
+    {
+        get
+        {
+            if (!HasBones) return null;
+            var rest = mesh!.BindPoses!;
+            if (pose.Length != rest.Length) pose = new Matrix4x4[rest.Length];
+            for (var i = 0; i < pose.Length; i++) pose[i] = rest[i] * bones[i].Transform.World;
+            return pose;
+        }
+    }
+
+    private bool HasBones => mesh is { BindPoses: { } rest, Weights: not null } && rest.Length <= bones.Length;
 
     /// <summary>Writes the present pose into a plain mesh in this object's space.</summary>
-    public void Bake(Mesh into) { }
+    public void Bake(Mesh into)
+    {
+        if (Formed() is not { } from) return;
+        if (into.Vertices.Length != from.Vertices.Length) (into.Vertices, into.Normals) = (new Vector3[from.Vertices.Length], new Vector3[from.Vertices.Length]);
+        (into.Uv, into.Colors, into.Subs) = (from.Uv, from.Colors, from.Subs);
+        if (Pose is { } moves && Matrix4x4.Invert(Transform.World, out var back)) Bake(from, into, moves, back);
+        else
+        {
+            from.Vertices.CopyTo(into.Vertices, 0);
+            from.Normals.CopyTo(into.Normals, 0);
+        }
+        into.Changed();
+    }
+
+    private static void Bake(Mesh from, Mesh into, Matrix4x4[] moves, in Matrix4x4 back)
+    {
+        var local = new Matrix4x4[moves.Length];
+        for (var i = 0; i < local.Length; i++) local[i] = moves[i] * back;
+        for (var i = 0; i < from.Vertices.Length; i++)
+        {
+            var w = from.Weights![i];
+            var m = local[w.Bone0] * w.Weight0;
+            if (w.Weight1 > 0) m += local[w.Bone1] * w.Weight1;
+            if (w.Weight2 > 0) m += local[w.Bone2] * w.Weight2;
+            if (w.Weight3 > 0) m += local[w.Bone3] * w.Weight3;
+            into.Vertices[i] = Vector3.Transform(from.Vertices[i], m);
+            if (i < from.Normals.Length) into.Normals[i] = Vector3.Normalize(Vector3.TransformNormal(from.Normals[i], m));
+        }
+    }
+
+    /// <summary>How far from its bone the skin reaches.</summary>
+    private void Measure(Mesh of)
+    {
+        if (measured == (of, of.Version)) return;
+        measured = (of, of.Version);
+        reach = 0;
+        for (var i = 0; i < of.Vertices.Length; i++)
+            reach = MathF.Max(reach, Vector3.Transform(of.Vertices[i], of.BindPoses![of.Weights![i].Bone0]).Length());
+    }
 }

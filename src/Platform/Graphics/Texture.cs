@@ -6,6 +6,7 @@ public abstract class Texture
     public string Name { get; set; } = "";
     public int Width { get; protected set; }
     public int Height { get; protected set; }
+    public Vector2 Size => new(Width, Height);
 
     /// <summary>Grows when the pixels change; the graphics card's copy is then made anew.</summary>
     public int Version { get; protected set; }

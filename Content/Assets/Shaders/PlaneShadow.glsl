@@ -1,0 +1,28 @@
+//! name Hv/PlaneShadow queue 2002 blend alpha zwrite off cull off stencil once
+// Flattens the mesh on the ground away from the light.
+uniform vec4 _LightDir = vec4(0, 0.94, 0.34, 0);
+uniform vec4 _LightDir1;          // set by renderers that bring their own light
+uniform vec4 _ShadowColor = vec4(0, 0, 0, 0.5);
+uniform float _ShadowFalloff = 1;   // how fast it pales with height
+uniform float _ShadowHFalloff = 1;  // and with its length on the ground
+uniform float _ShadowY;
+
+#ifdef VERTEX
+out float strength;
+
+void main() {
+    vec3 p = (ToWorld() * vec4(vertexPosition, 1)).xyz;
+    vec3 light = _LightDir1.y > 0.0 ? _LightDir1.xyz : _LightDir.xyz;
+    float height = max(p.y - _ShadowY, 0.0);
+    vec2 along = light.xz / max(light.y, 0.05) * height;
+    strength = 1.0 / (1.0 + 0.25 * _ShadowFalloff * height + 0.15 * _ShadowHFalloff * length(along));
+    // two centimetres above the grass, or both would flicker through each other
+    gl_Position = _ViewProjection * vec4(p.x - along.x, _ShadowY + 0.02, p.z - along.y, 1);
+}
+#endif
+
+#ifdef FRAGMENT
+in float strength;
+
+void main() { result = vec4(_ShadowColor.rgb, _ShadowColor.a * strength); }
+#endif

@@ -1,0 +1,81 @@
+//! name Hv/Player queue 2000 blend material cull off keywords PLAYER_AMBIENT_COLOR PLAYER_FIELD_LIGHTMAP
+// Skin, cloth, boots and eyes. Vertex colour: red = light that reaches the place, green = shine.
+uniform sampler2D _MainTex;
+uniform vec4 _Color = vec4(1);
+uniform float _Gloss = 0.08;   // cloth 0.06, skin 0.15, boots 0.8, eyes 1
+uniform float _Rim = 0.16;
+uniform float _Skin = 0;       // 1 lets red light creep round the form
+uniform float _Cutoff = 0.3;
+
+// dots that grow round some vertices: shown where the alpha between them exceeds the offset
+uniform float _VertexAlphaOffset = -1;
+uniform float _BlendSrcMode = 1;
+uniform float _BlendDstMode = 0;
+
+uniform vec4 player_AmbientColor;
+uniform sampler2D player_FieldLightMap;
+uniform vec4 player_FieldLightMapUVTransform = vec4(1, 1, 0, 0);
+uniform vec4 player_FieldLightMapPosMinMax;
+
+#ifdef VERTEX
+out vec3 normal;
+out vec3 position;
+out vec2 uv;
+out vec4 color;
+
+void main() {
+    mat4 world = ToWorld();
+    vec4 p = world * vec4(vertexPosition, 1);
+    normal = mat3(world) * vertexNormal;
+    position = p.xyz;
+    uv = vertexUv;
+    color = vertexColor;
+    gl_Position = _ViewProjection * p;
+}
+#endif
+
+#ifdef FRAGMENT
+in vec3 normal;
+in vec3 position;
+in vec2 uv;
+in vec4 color;
+
+vec3 Ambient(vec3 n) {
+    vec3 light = AmbientLight(n);
+#ifdef PLAYER_AMBIENT_COLOR
+    light = player_AmbientColor.rgb * 2.0 * mix(vec3(0.6), vec3(1.1), n.y * 0.5 + 0.5);
+#endif
+#ifdef PLAYER_FIELD_LIGHTMAP
+    vec2 place = (position.xz - player_FieldLightMapPosMinMax.xy) / max(player_FieldLightMapPosMinMax.zw - player_FieldLightMapPosMinMax.xy, vec2(0.01));
+    light *= texture(player_FieldLightMap, place * player_FieldLightMapUVTransform.xy + player_FieldLightMapUVTransform.zw).rgb;
+#endif
+    return light;
+}
+
+void main() {
+    bool fading = _BlendSrcMode > 1.5;
+    vec4 t = texture(_MainTex, uv);
+    if (t.a < _Cutoff) discard;
+    float alpha = _Color.a;
+    if (fading) {
+        alpha *= clamp((color.a - _VertexAlphaOffset) * 4.0, 0.0, 1.0);
+        if (alpha <= 0.0) discard;
+    }
+    float open = fading ? 1.0 : color.r, shine = fading ? 1.0 : color.g;
+
+    vec3 n = normalize(normal), eye = normalize(_Eye.xyz - position);
+    if (!gl_FrontFacing) n = -n;
+    vec3 wrap = mix(vec3(0.08), vec3(0.42, 0.33, 0.29), _Skin);
+    vec3 light = Ambient(n) * open, sparkle = vec3(0);
+    for (int i = 0; i < 4; i++) {
+        vec3 l = _LightDirs[i].xyz;
+        vec3 lit = clamp((dot(n, l) + wrap) / (1.0 + wrap), 0.0, 1.0);
+        light += _LightColors[i].rgb * lit * mix(0.45, 1.0, open);
+        sparkle += _LightColors[i].rgb * pow(max(dot(n, normalize(l + eye)), 0.0), mix(12.0, 60.0, _Gloss));
+    }
+    vec3 surface = ToLight(t.rgb * _Color.rgb);
+    float edge = pow(1.0 - max(dot(n, eye), 0.0), 3.5) * _Rim * clamp(n.y + 0.45, 0.0, 1.0);
+    vec3 sum = surface * light + (sparkle * _Gloss * 0.45 + edge * vec3(0.5, 0.58, 0.7)) * open * shine;
+    result = vec4(Fogged(ToPicture(sum), position), alpha);
+}
+#endif

@@ -1,0 +1,40 @@
+//! name Halvorine/Stadium~Diffuse~Detail queue 2000 cull off
+// Stands, roof and other fixed things. Vertex colour: baked light.
+uniform sampler2D _MainTex;
+uniform vec4 _Color = vec4(1);
+uniform float _Lit = 0;   // 1 adds the scene's lamps to the baked light
+uniform sampler2D _DetailTex;   // grey, repeated: the fine structure of concrete and steel
+uniform float _DetailScale = 8;
+
+#ifdef VERTEX
+out vec2 uv;
+out vec3 color;
+out vec3 position;
+
+void main() {
+    vec4 p = _World * vec4(vertexPosition, 1);
+    position = p.xyz;
+    uv = vertexUv;
+    vec3 n = normalize(mat3(_World) * vertexNormal), light = vec3(0);
+    for (int i = 0; i < 4; i++) light += _LightColors[i].rgb * max(dot(n, _LightDirs[i].xyz), 0.0);
+    color = vertexColor.rgb * mix(vec3(1), sqrt(_Ambient.rgb + light * 0.6), _Lit);
+    gl_Position = _ViewProjection * p;
+}
+#endif
+
+#ifdef FRAGMENT
+in vec2 uv;
+in vec3 color;
+in vec3 position;
+
+void main() {
+    vec4 t = texture(_MainTex, uv);
+    if (t.a < 0.45) discard;
+    t.rgb *= texture(_DetailTex, uv * _DetailScale).rgb * 2.0;
+#ifdef CHEAP
+    result = vec4(t.rgb * color * _Color.rgb, _Color.a);
+#else
+    result = vec4(Fogged(ToPicture(ToLight(t.rgb * color * _Color.rgb) * 1.55), position), _Color.a);
+#endif
+}
+#endif

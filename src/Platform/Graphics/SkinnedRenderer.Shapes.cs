@@ -1,0 +1,44 @@
+namespace Platform;
+
+public sealed partial class SkinnedRenderer
+{
+    private float[] blend = [];
+    private Mesh? formed;
+    private (Mesh? Mesh, int Version) formedFrom;
+    private bool reshape;
+
+    /// <summary>Sets how far a blend shape is on, from 0 to 100.</summary>
+    public void SetBlend(int index, float weight)
+    {
+        if (index < 0) throw new ArgumentOutOfRangeException(nameof(index));
+        if (index >= blend.Length) Array.Resize(ref blend, index + 1);
+        if (blend[index] == weight) return;
+        blend[index] = weight;
+        reshape = true;
+    }
+
+    /// <summary>The mesh with its blend shapes applied; an own copy only when one is on.</summary>
+    private Mesh? Formed()
+    {
+        if (mesh == null || mesh.Shapes.Length == 0 || Array.TrueForAll(blend, static w => w == 0)) return mesh;
+        if (!reshape && formedFrom == (mesh, mesh.Version)) return formed;
+        reshape = false;
+        formedFrom = (mesh, mesh.Version);
+        formed ??= new Mesh();
+        (formed.Name, formed.Uv, formed.Colors, formed.Subs, formed.Weights, formed.BindPoses) = (mesh.Name, mesh.Uv, mesh.Colors, mesh.Subs, mesh.Weights, mesh.BindPoses);
+        (formed.Vertices, formed.Normals) = ([.. mesh.Vertices], [.. mesh.Normals]);
+        for (var i = 0; i < Math.Min(blend.Length, mesh.Shapes.Length); i++)
+        {
+            if (blend[i] == 0) continue;
+            Add(formed.Vertices, mesh.Shapes[i].Moves, blend[i] / 100);
+            Add(formed.Normals, mesh.Shapes[i].NormalMoves, blend[i] / 100);
+        }
+        formed.Changed();
+        return formed;
+    }
+
+    private static void Add(Vector3[] to, Vector3[] moves, float share)
+    {
+        for (var i = 0; i < Math.Min(to.Length, moves.Length); i++) to[i] += moves[i] * share;
+    }
+}
