@@ -78,6 +78,7 @@ public static class Loop
     {
         foreach (var root in Scenes.AllRoots()) root.Destroy();
         Bury();
+        Scenes.Reset();
         foreach (var action in Resets.ToArray()) action();
         foreach (var list in new[] { FixedUpdates, Updates, LateUpdates, Pauses, Quits }) list.Clear();
         Starting.Clear();

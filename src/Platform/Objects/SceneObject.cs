@@ -125,11 +125,19 @@ public sealed partial class SceneObject : LiveObject
     /// <summary>Brings a finished tree to its place and wakes it there.</summary>
     internal void Settle(SceneObject? parent, bool awake)
     {
-        awake &= !makingTemplate;
-        Asleep = !awake;
         if (parent != null) PutBelow(parent);
-        else if (awake) Scenes.Adopt(this);
+        else if (awake && !makingTemplate) Scenes.Adopt(this);
+        else Asleep = true;
         if (Active) RefreshActivity();
+    }
+
+    /// <summary>Leaves its parent and sleeps in a scene that has not started yet.</summary>
+    internal void Enter(Scene scene)
+    {
+        Detach();
+        Asleep = true;
+        Scenes.Put(this, scene);
+        Transform.MarkPlaceChanged();
     }
 
     internal void PutBelow(SceneObject parent) => Attach(parent, parent.children.Count);

@@ -21,7 +21,9 @@ public static class Template
         try
         {
             var builder = new TemplateBuilder(plain);
-            builder.Build(Parse(file));
+            var root = Parse(file);
+            if (root.Name == "scene") builder.BuildScene(root, new Scene(plain));
+            else builder.Build(root);
             return [.. builder.Faults.Select(static f => f.ToString())];
         }
         catch (Exception e) when (e is XmlException or InvalidDataException)
@@ -41,6 +43,18 @@ public static class Template
         var root = builder.Build(Parse(file));
         foreach (var fault in builder.Faults) Log.Warn(fault.ToString());
         return root;
+    }
+
+    /// <summary>The objects of a scene file below one that only holds them; sets the scene's light.</summary>
+    /// <param name="progress">Hears how much is done, from 0 to 1.</param>
+    internal static SceneObject LoadScene(Scene scene, Action<float> progress)
+    {
+        var path = PlainPath(scene.Path);
+        var file = ContentFiles.Find($"{path}.xml") ?? throw new FileNotFoundException($"There is no scene {path}.");
+        var builder = new TemplateBuilder(path) { Progress = progress };
+        var holder = builder.BuildScene(Parse(file), scene);
+        foreach (var fault in builder.Faults) Log.Warn(fault.ToString());
+        return holder;
     }
 
     /// <summary>The path without the endings that all stand for .xml.</summary>

@@ -17,21 +17,46 @@ internal sealed class TemplateBuilder(string path)
 
     public List<TemplateFault> Faults { get; } = [];
 
-    /// <summary>The tree of a file; the objects of a scene file lie below one that only holds them.</summary>
-    public SceneObject Build(XElement file)
+    /// <summary>Hears how much of the file is done, from 0 to 1.</summary>
+    public Action<float>? Progress { get; init; }
+
+    public SceneObject Build(XElement file) => Guarded(() => Make(file, null));
+
+    /// <summary>The objects of a scene file, below one that only holds them.</summary>
+    public SceneObject BuildScene(XElement file, Scene scene) => Guarded(() =>
+    {
+        if (file.Name != "scene") throw new InvalidDataException($"{path}.xml holds no scene.");
+        foreach (var attribute in file.Attributes())
+            Try(attribute, () => SetLight(scene, attribute.Name.LocalName, attribute.Value));
+        var holder = SceneObject.Sleeping(path, false);
+        Fill(holder, file);
+        return holder;
+    });
+
+    private SceneObject Guarded(Func<SceneObject> make)
     {
         open ??= [];
         open.Push(path);
         try
         {
-            var root = file.Name == "scene" ? SceneObject.Sleeping(path, false) : Make(file, null);
-            if (file.Name == "scene") Fill(root, file);
+            var root = make();
             Link(root);
             return root;
         }
         finally
         {
             open.Pop();
+        }
+    }
+
+    private static void SetLight(Scene scene, string attribute, string text)
+    {
+        switch (attribute)
+        {
+            case "fog": scene.Fog = (bool)TemplateValues.Read(text, typeof(bool))!; break;
+            case "ambient": scene.Ambient = (Color)TemplateValues.Read(text, typeof(Color))!; break;
+            case "fogColor": scene.FogColor = (Color)TemplateValues.Read(text, typeof(Color))!; break;
+            default: throw new FormatException($"scenes have no attribute {attribute}");
         }
     }
 
@@ -51,8 +76,10 @@ internal sealed class TemplateBuilder(string path)
 
     private void Fill(SceneObject o, XElement element)
     {
+        var (done, all) = (0f, element.Parent == null ? element.Elements().Count() : 0);
         foreach (var part in element.Elements())
         {
+            if (all > 0) Progress?.Invoke(done++ / all);
             if (part.Name == "o" || part.Name == "use") Make(part, o);
             else Try(part, () => AddComponent(o, part));
         }
