@@ -1,7 +1,7 @@
 namespace Platform;
 
 /// <summary>Triangles with clockwise fronts. Lists of one vertex each have the length of <see cref="Vertices"/> or are empty.</summary>
-public sealed class Mesh
+public sealed class Mesh : Twinned
 {
     public string Name { get; set; } = "";
     public Vector3[] Vertices { get; set; } = [];
@@ -17,7 +17,6 @@ public sealed class Mesh
     public BlendShape[] Shapes { get; set; } = [];
 
     public int Version { get; private set; }
-    public uint Twin { get; set; }
 
     public Bounds Bounds { get; private set; }
 

@@ -3,7 +3,7 @@ namespace Platform;
 /// <summary>Shows something of its object to the cameras, or, below a canvas, at its place among the widgets.</summary>
 public abstract class Renderer : Component
 {
-    private Material[] sharedMaterials = [];
+    [Saved] private Material[] sharedMaterials = [];
     private Material[]? own;
     private bool wasSeen;
 
@@ -41,6 +41,13 @@ public abstract class Renderer : Component
 
     /// <summary>Matrices that bring the mesh from rest into the world bone by bone; none for a rigid mesh.</summary>
     protected internal virtual Matrix4x4[]? Pose => null;
+
+    protected internal override void OnCopied(Component source)
+    {
+        var from = (Renderer)source;
+        own = from.own == null ? null : Array.ConvertAll(from.own, static m => m.Copy());
+        Block = from.Block.Copy();
+    }
 
     internal Material[] Materials => own ?? sharedMaterials;
     internal bool Seen { get; set; }

@@ -1,7 +1,7 @@
 namespace Platform;
 
 /// <summary>A picture that materials and widgets can show.</summary>
-public abstract class Texture
+public abstract class Texture : Twinned
 {
     public string Name { get; set; } = "";
     public int Width { get; protected set; }
@@ -11,8 +11,7 @@ public abstract class Texture
     /// <summary>Grows when the pixels change; the graphics card's copy is then made anew.</summary>
     public int Version { get; protected set; }
 
-    /// <summary>The graphics side's own handle, 0 for none.</summary>
-    public uint Twin { get; set; }
+    private protected override long TwinBytes => 4L * Width * Height;
 
     public bool Smooth { get; set; } = true;
     public bool Repeat { get; set; }

@@ -11,12 +11,18 @@ internal static class Cloner
         var map = spare ?? new CopyMap();
         spare = null;
         var copy = Tree(source, map);
-        foreach (var (from, to) in map.Components) CopyPlan.Of(from.GetType()).Fill(from, to, map);
+        foreach (var (from, to) in map.Components) Fill(from, to, map);
         map.Clear();
         spare = map;
 
         copy.Settle(parent, awake);
         return copy;
+    }
+
+    private static void Fill(Component from, Component to, CopyMap map)
+    {
+        CopyPlan.Of(from.GetType()).Fill(from, to, map);
+        to.OnCopied(from);
     }
 
     private static SceneObject Tree(SceneObject source, CopyMap map)

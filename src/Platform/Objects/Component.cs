@@ -79,6 +79,9 @@ public abstract class Component : LiveObject
     /// <summary>Takes the other's switch without any callback.</summary>
     internal void TakeSwitch(Component from) => enabled = from.enabled;
 
+    /// <summary>This is a copy whose fields are filled; takes over what needs more than that.</summary>
+    protected internal virtual void OnCopied(Component source) { }
+
     internal void WakeUp()
     {
         if (awake || Dead) return;

@@ -12,7 +12,7 @@ internal static class ComponentFields
     {
         for (var t = type; t != null && t != typeof(Component); t = t.BaseType)
         {
-            var templated = t.GetProperties(Own).Where(p => p.IsDefined(typeof(TemplateAttribute))).Select(p => $"<{p.Name}>k__BackingField").ToHashSet();
+            var templated = t.GetProperties(Own).Where(TemplateMember.IsSet).Select(p => $"<{p.Name}>k__BackingField").ToHashSet();
             foreach (var field in t.GetFields(Own))
                 if (IsCopied(field, templated)) yield return field;
         }

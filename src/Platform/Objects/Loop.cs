@@ -171,6 +171,6 @@ public static class Loop
             else if (Dying[i] is Component c) c.Owner.Remove(c);
         }
         Dying.Clear();
-        Assets.Sweep();
+        UnusedAssets.Free();
     }
 }

@@ -1,18 +1,19 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 
 namespace Platform;
 
 /// <summary>Everything that is loaded by its asset path, such as Assets/GameData/UI/Windows/Win_Confirm.</summary>
 public static class Assets
 {
-    private static readonly ConcurrentDictionary<(AssetKind Kind, string File), Lazy<object?>> Loaded = new();
+    private static readonly ConcurrentDictionary<(AssetKind Kind, string Found), Lazy<object?>> Loaded = new();
     private static readonly ConcurrentDictionary<string, Func<string, object?>> Providers = new(StringComparer.Ordinal);
 
     /// <summary>The asset of a path; the same one at every call, null when there is none. An object comes as a sleeping template: clone it.</summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
     public static bool Exists(string path) =>
-        Provided(typeof(object), path) != null || ContentFiles.Find(path) != null || ContentFiles.Find($"{Template.PlainPath(path)}.xml") != null;
+        Provided(typeof(object), path) != null || ContentFiles.Find(path) != null || AssetKind.Of(AssetKind.TypeOf(path))!.Find(path) != null;
 
     /// <summary>Paths that contain this text.</summary>
     public static IEnumerable<string> Search(string part) => ContentFiles.Paths.Where(p => p.Contains(part, StringComparison.Ordinal));
@@ -24,20 +25,26 @@ public static class Assets
     public static AsyncOp Prepare(string path)
     {
         var op = new AsyncOp();
-        op.Finish();
+        Background.Run(path, () => Load(AssetKind.TypeOf(path), path), _ => op.Finish());
         return op;
     }
 
-    /// <summary>Frees what nobody holds any more.</summary>
-    public static void ReleaseUnused() { }
-
-    internal static void Sweep() { }
+    /// <summary>Frees what nobody holds any more. Returns at once when few textures were made since the last time.</summary>
+    public static void ReleaseUnused()
+    {
+        if (!UnusedAssets.Due) return;
+        var weak = Weaken();
+        UnusedAssets.Collect();
+        foreach (var (key, held) in weak)
+            if (held.Target is { } asset) Loaded.TryAdd(key, new Lazy<object?>(asset));
+        UnusedAssets.Free();
+    }
 
     internal static object? Load(Type type, string path)
     {
         if (Provided(type, path) is { } made) return made;
-        if (AssetKind.Of(type) is not { } kind || kind.Find(path) is not { } file) return null;
-        return Loaded.GetOrAdd((kind, file), _ => new Lazy<object?>(() => Read(kind, path, file))).Value;
+        if (AssetKind.Of(type) is not { } kind || kind.Find(path) is not { } found) return null;
+        return kind.Kept ? Loaded.GetOrAdd((kind, found), _ => new Lazy<object?>(() => Read(kind, path, found))).Value : Read(kind, path, found);
     }
 
     /// <summary>Forgets the templates and what code provides.</summary>
@@ -47,19 +54,31 @@ public static class Assets
         foreach (var key in Loaded.Keys.Where(static k => k.Kind == AssetKind.Of(typeof(SceneObject)))) Loaded.TryRemove(key, out _);
     }
 
+    // on its own, so that no reference stays on the caller's stack while memory is searched
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static List<((AssetKind, string) Key, WeakReference Held)> Weaken()
+    {
+        var weak = new List<((AssetKind, string), WeakReference)>();
+        foreach (var (key, asset) in Loaded)
+            if (asset.IsValueCreated && Loaded.TryRemove(key, out _)) weak.Add((key, new WeakReference(asset.Value)));
+        return weak;
+    }
+
     private static object? Provided(Type type, string path)
     {
         var (best, make) = ("", (Func<string, object?>?)null);
         foreach (var (start, provider) in Providers)
             if (start.Length >= best.Length && path.StartsWith(start, StringComparison.Ordinal)) (best, make) = (start, provider);
-        return make == null ? null : SceneObject.AsTemplate(() => make(path)) is { } made && type.IsInstanceOfType(made) ? made : null;
+        if (make == null) return null;
+        var made = SceneObject.AsTemplate(() => make(path));
+        return type.IsInstanceOfType(made) ? made : type == typeof(Sprite) && made is Texture picture ? Pictures.Whole(picture) : null;
     }
 
-    private static object? Read(AssetKind kind, string path, string file)
+    private static object? Read(AssetKind kind, string path, string found)
     {
         try
         {
-            return kind.Read(path, file);
+            return kind.Read(path, found);
         }
         catch (Exception e)
         {

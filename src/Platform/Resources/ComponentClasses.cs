@@ -18,10 +18,12 @@ internal static class ComponentClasses
                 ByName.AddOrUpdate(type.Name, [type], (_, known) => known.Contains(type) ? known : [.. known, type]);
     }
 
+    public static Type[] Named(string name) => ByName.GetValueOrDefault(name, []);
+
     /// <summary>The class of this name; throws when there is none or several.</summary>
-    public static Type Find(string name) => ByName.GetValueOrDefault(name) switch
+    public static Type Find(string name) => Named(name) switch
     {
-        null => throw new FormatException($"no component is called {name}"),
+        [] => throw new FormatException($"no component is called {name}"),
         [var only] => only,
         var several => throw new FormatException($"{name} may mean {string.Join(" or ", several.Select(t => t.FullName))}"),
     };

@@ -6,6 +6,7 @@ public static class ContentFiles
     private static readonly Lock Gate = new();
     private static IReadOnlyList<string>? roots;
     private static SortedDictionary<string, string>? files;
+    private static Dictionary<string, List<string>>? folders;
 
     /// <summary>Content/ and artifacts/content/ of the folder at or above the program that has them; tests set their own.</summary>
     public static IReadOnlyList<string> Roots
@@ -20,12 +21,25 @@ public static class ContentFiles
     /// <summary>Where the file of an asset path lies; null when there is none.</summary>
     public static string? Find(string path) => All().GetValueOrDefault(path);
 
+    /// <summary>Asset paths of the files directly in a folder, in ordinal order.</summary>
+    public static IReadOnlyList<string> In(string folder)
+    {
+        All();
+        lock (Gate) return folders!.GetValueOrDefault(folder, []);
+    }
+
     /// <summary>Asset paths of all files, in ordinal order.</summary>
     public static IEnumerable<string> Paths => All().Keys;
 
     private static SortedDictionary<string, string> All()
     {
-        lock (Gate) return files ??= Scan(Roots);
+        lock (Gate)
+        {
+            if (files != null) return files;
+            files = Scan(Roots);
+            folders = files.Keys.GroupBy(static f => Path.GetDirectoryName(f)!.Replace('\\', '/')).ToDictionary(static g => g.Key, static g => g.ToList());
+            return files;
+        }
     }
 
     private static SortedDictionary<string, string> Scan(IEnumerable<string> roots)

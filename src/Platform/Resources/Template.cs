@@ -10,9 +10,6 @@ public static class Template
     /// <summary>The component classes of this assembly may be named in templates.</summary>
     public static void Use(Assembly assembly) => ComponentClasses.Add(assembly);
 
-    /// <summary>Attributes of this type are read by this function; it throws a <see cref="FormatException"/> for texts that it doesn't know.</summary>
-    public static void Read<T>(Func<string, T?> read) => TemplateValues.Define(typeof(T), text => read(text));
-
     /// <summary>Everything in a template that names nothing or binds to nothing, each with file and line.</summary>
     public static IReadOnlyList<string> Check(string path)
     {

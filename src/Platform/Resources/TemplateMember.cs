@@ -38,9 +38,13 @@ internal sealed class TemplateMember
         foreach (var f in type.GetFields(Public))
             if (!typeof(Delegate).IsAssignableFrom(f.FieldType)) members.TryAdd(f.Name, new TemplateMember(f));
         foreach (var p in type.GetProperties(Public))
-            if (p.IsDefined(typeof(TemplateAttribute))) members.TryAdd(p.Name, new TemplateMember(p));
+            if (IsSet(p)) members.TryAdd(p.Name, new TemplateMember(p));
         return members;
     }
+
+    /// <summary>Marked, or written in lower case as fields are.</summary>
+    public static bool IsSet(PropertyInfo p) =>
+        p.IsDefined(typeof(TemplateAttribute)) || char.IsLower(p.Name[0]) && p.SetMethod is { IsPublic: true };
 
     public object? Get(Component c) => asField != null ? asField.GetValue(c) : asProperty!.GetValue(c);
 

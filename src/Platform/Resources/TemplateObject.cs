@@ -8,7 +8,10 @@ internal static class TemplateObject
 {
     private static readonly string[] Placing = ["rect", "anchors", "pivot", "size"];
 
-    public static bool NeedsRectangle(XElement element) => element.Attributes().Any(a => Placing.Contains(a.Name.LocalName));
+    /// <summary>The object is placed as a rectangle or shows something in a canvas.</summary>
+    public static bool NeedsRectangle(XElement element) =>
+        element.Attributes().Any(static a => Placing.Contains(a.Name.LocalName))
+        || element.Elements().Any(static e => ComponentClasses.Named(e.Name.LocalName).Any(static t => t.IsSubclassOf(typeof(Graphic)) || t == typeof(Canvas)));
 
     public static void Set(SceneObject o, string attribute, string text)
     {

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace Platform;
@@ -6,7 +5,7 @@ namespace Platform;
 /// <summary>Turns the texts of templates into values.</summary>
 internal static class TemplateValues
 {
-    private static readonly ConcurrentDictionary<Type, Func<string, object?>> Readers = new()
+    private static readonly Dictionary<Type, Func<string, object?>> Readers = new()
     {
         [typeof(string)] = static s => s,
         [typeof(bool)] = static s => s switch { "true" => true, "false" => false, _ => throw new FormatException($"\"{s}\" is neither true nor false") },
@@ -17,8 +16,6 @@ internal static class TemplateValues
         [typeof(RectF)] = static s => Rectangle(Numbers(s, 4)),
         [typeof(Color)] = static s => Styles.ParseColor(s),
     };
-
-    public static void Define(Type type, Func<string, object?> read) => Readers[type] = read;
 
     /// <summary>Throws a <see cref="FormatException"/> that says what is wrong.</summary>
     public static object? Read(string text, Type type)

@@ -1,0 +1,81 @@
+using System.Runtime.CompilerServices;
+
+namespace Platform.Tests;
+
+public sealed class AssetTests : IDisposable
+{
+    public AssetTests() => Loop.Reset();
+
+    public void Dispose() => Loop.Reset();
+
+    /// <summary>Notes which twins it is told to free.</summary>
+    private sealed class CountingGpu : IGpu
+    {
+        public List<uint> Freed { get; } = [];
+        public GpuInfo Info { get; } = new("test", "", false, 1024);
+        public void Begin(RenderTexture? target, in Matrix4x4 view, in Matrix4x4 projection) { }
+        public void Clear(Color? color, bool depth, RectInt? clip = null) { }
+        public void Draw(in DrawCall call) { }
+        public void DrawUi(UiDrawList list, int firstBatch, int count) { }
+        public void Dispatch(ComputeShader shader, int kernel, int x, int y, int z) { }
+        public void Mips(RenderTexture texture) { }
+        public byte[] Read(Texture texture) => [];
+        public void Free(uint twin) => Freed.Add(twin);
+        public void Present(RenderTexture screen) { }
+    }
+
+    private static byte[] Picture(int width, int height, Color32 color)
+    {
+        var pixels = Enumerable.Range(0, width * height).SelectMany(_ => new[] { color.R, color.G, color.B, color.A }).ToArray();
+        using var file = new MemoryStream();
+        new StbImageWriteSharp.ImageWriter().WritePng(pixels, width, height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, file);
+        return file.ToArray();
+    }
+
+    [Fact]
+    public void Pictures_are_found_by_path_by_atlas_and_by_what_code_provides()
+    {
+        using var content = new ContentFolder(("Assets/GameData/SpriteAtlas/Common/atlas.xml", """<atlas><sprite name="panel" border="1 2 3 4"/></atlas>"""));
+        content.Write("Assets/GameData/SpriteAtlas/Common/panel.png", Picture(6, 8, new(255, 0, 0)));
+        content.Write("Assets/GameData/SpriteAtlas/Common/icon.png", Picture(5, 5, new(0, 0, 255)));
+
+        var panel = Assets.Load<Sprite>("Common/panel")!;
+        Assert.Equal((new Vector4(1, 2, 3, 4), new Vector2(6, 8)), (panel.Border, panel.Rect.Size));
+        Assert.Same(panel, Assets.Load<SpriteAtlas>("Assets/GameData/SpriteAtlas/Common.spriteatlas")!.Get("panel"));
+        Assert.Same(panel.Texture, Assets.Load<Sprite>("Common/icon")!.Texture);
+        Assert.Null(Assets.Load<Sprite>("Common/none"));
+        Assert.Equal(6, Assets.Load<Texture>("Assets/GameData/SpriteAtlas/Common/panel.tga")!.Width);
+        Assert.Null(Assets.Load<Texture>("assets/GameData/SpriteAtlas/Common/panel.png"));
+
+        Assets.Provide("Assets/Faces/", path => path.EndsWith("7") ? new Texture2D(1, 1, new byte[4]) : null);
+        Assert.Equal((true, false), (Assets.Exists("Assets/Faces/7"), Assets.Exists("Assets/Faces/8")));
+        Assert.Equal(1, Assets.Load<Sprite>("Assets/Faces/7")!.Rect.Width);
+    }
+
+    [Fact]
+    public void Only_what_nobody_holds_is_released()
+    {
+        using var content = new ContentFolder();
+        content.Write("held.png", Picture(4, 4, new(1, 2, 3)));
+        content.Write("dropped.png", Picture(4, 4, new(1, 2, 3)));
+        var gpu = new CountingGpu();
+        Loop.Start(new NullHost(), gpu, new NullAudio());
+        var held = Assets.Load<Texture2D>("held.png")!;
+        held.Twin = 901;
+        Drop(902);
+
+        Assets.ReleaseUnused();
+        Assert.DoesNotContain(902u, gpu.Freed);
+        Make64Megabytes();
+        Assets.ReleaseUnused();
+        Assert.Contains(902u, gpu.Freed);
+        Assert.DoesNotContain(901u, gpu.Freed);
+        Assert.Same(held, Assets.Load<Texture2D>("held.png"));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static void Drop(uint twin) => Assets.Load<Texture2D>("dropped.png")!.Twin = twin;
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static void Make64Megabytes() => new RenderTexture(4096, 4096).Twin = 903;
+}
