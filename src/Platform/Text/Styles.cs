@@ -24,6 +24,9 @@ public static class Styles
 
     public static Color ParseColor(string text) => TryColor(text, out var color) ? color : throw new FormatException($"\"{text}\" is no colour");
 
+    /// <summary>A colour by its name alone; white for an unknown one.</summary>
+    internal static Color Get(string name) => Named.Value.Colors.GetValueOrDefault(name, Color.White);
+
     /// <summary>The text style of this name; an unknown name gives the plain one.</summary>
     internal static Look Look(string name) => Named.Value.Looks.GetValueOrDefault(name, Platform.Look.Plain);
 

@@ -30,11 +30,13 @@ public sealed class TextLayout
     public bool RightToLeft { get; private init; }
 
     internal List<TextSpan> Spans { get; }
+    internal float CapitalHeight => 2 * BaselineBelowMiddle * style.Size;
+    internal float LineHeight => Size.Y / Lines.Count;
 
     /// <param name="maxWidth">Lines are broken to stay within, but no word is; 0 for no limit.</param>
     public static TextLayout Make(string text, TextStyle style, float maxWidth = 0)
     {
-        var (plain, spans) = TaggedText.Parse(text);
+        var (plain, spans) = style.Raw ? (text, [new TextSpan(0, text.Length)]) : TaggedText.Parse(text);
         if (style.Capitals) plain = plain.ToUpper(Fonts.Culture);
         var mixed = Bidi.IsNeeded(plain);
         var right = mixed && (Bidi.StartsRight(plain) || Fonts.Language is "ar" or "fa");
@@ -56,10 +58,10 @@ public sealed class TextLayout
             var end = newline < 0 ? Text.Length : newline;
             while (LineEnd(widths, start, end, maxWidth) is var stop && stop < end)
             {
-                AddLine(shaper, start, stop);
+                AddLine(shaper, start, stop, Trimmed(start, stop));
                 start = stop;
             }
-            AddLine(shaper, start, end);
+            AddLine(shaper, start, end, end);
         }
         Size = new Vector2(Lines.Max(l => l.Width), -top);
     }
@@ -77,10 +79,14 @@ public sealed class TextLayout
         return end;
     }
 
-    private void AddLine(TextShaper shaper, int start, int end)
+    private int Trimmed(int start, int end)
     {
-        var shown = end;
-        while (shown > start && Text[shown - 1] is ' ' or '\u200B') shown--;
+        while (end > start && Text[end - 1] is ' ' or '\u200B') end--;
+        return end;
+    }
+
+    private void AddLine(TextShaper shaper, int start, int end, int shown)
+    {
         var (first, x, size, tall) = (Glyphs.Count, 0f, style.Size, false);
         foreach (var run in InOrder(shaper.Runs, start, shown))
         {

@@ -37,7 +37,7 @@ internal sealed class TextPicture
         var place = mesh.Place;
         foreach (var group in groups)
         {
-            var start = Start(box, align, layout.Lines[group.Line]) + shift;
+            var start = Start(layout, box, align, layout.Lines[group.Line]) + shift;
             var v = mesh.Quads(group.Page, group.Count);
             if (place.Straight) start = Rounded(place.ToPixels(start));
             for (var i = 0; i < group.Count; i++, v = v[4..])
@@ -54,12 +54,12 @@ internal sealed class TextPicture
     }
 
     /// <summary>Where the baseline of a line begins in a box of the widget.</summary>
-    public Vector2 Start(RectF box, Align align, TextLine line) => new(
-        box.X + (box.Width - line.Width) * Share((int)align % 3),
+    public static Vector2 Start(TextLayout layout, RectF box, Align align, TextLine line) => new(
+        box.X + (box.Width - line.Width) * Share(layout, (int)align % 3),
         box.Y + (box.Height - layout.Size.Y) * (1 - (int)align / 3 / 2f) + layout.Size.Y + line.Baseline);
 
     // texts that run from right to left begin at the right of their box
-    private float Share(int column) => column == 0 && layout.RightToLeft ? 1 : column / 2f;
+    private static float Share(TextLayout layout, int column) => column == 0 && layout.RightToLeft ? 1 : column / 2f;
 
     private static Vector2 Rounded(Vector2 p) => new(MathF.Round(p.X), MathF.Round(p.Y));
 

@@ -1,13 +1,83 @@
+using System.Runtime.CompilerServices;
+
 namespace Platform;
 
-/// <summary>The control that keys and gamepads act on.</summary>
+/// <summary>The control that keys and gamepads act on. A ring shows it until the mouse moves.</summary>
 public static class Focus
 {
-    /// <summary>Only controls below this object take the focus: the top window.</summary>
-    public static SceneObject? Scope { get; set; }
+    private static readonly ConditionalWeakTable<SceneObject, Selectable> Remembered = [];
+    private static SceneObject? marked;
+    private static Selectable? current;
+
+    static Focus() => Loop.OnReset(static () =>
+    {
+        (Scope, current, marked, Blocked, Visible) = (null, null, null, false, false);
+        Remembered.Clear();
+    });
+
+    /// <summary>Only controls below this object take the focus: the top window. Each finds its old focus again.</summary>
+    public static SceneObject? Scope
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            if (field != null && Current is { } old) Remembered.AddOrUpdate(field, old);
+            field = value;
+            current = value != null && Remembered.TryGetValue(value, out var before) ? before : null;
+        }
+    }
 
     /// <summary>Set during play, when keys steer players.</summary>
     public static bool Blocked { get; set; }
 
-    public static Selectable? Current { get; set; }
+    public static Selectable? Current
+    {
+        get => current.Alive() && current.Owner.Active && IsInScope(current) ? current : null;
+        set => current = value;
+    }
+
+    /// <summary>Keys or a gamepad were used last, so the focus is seen and hovering is not.</summary>
+    public static bool Visible { get; internal set; }
+
+    internal static bool IsInScope(Component c)
+    {
+        if (!Scope.Alive()) return true;
+        for (var o = c.Owner; o != null; o = o.Parent)
+            if (o == Scope) return true;
+        return false;
+    }
+
+    /// <summary>A press of the mouse takes the focus along.</summary>
+    internal static void Follow(SceneObject? pressed)
+    {
+        if (pressed?.GetInParents<Selectable>() is { Usable: true } control) Current = control;
+    }
+
+    /// <summary>Moves the focus to the nearest control in a direction; the first time it only becomes visible.</summary>
+    internal static void Move(Vector2 direction)
+    {
+        var from = Current;
+        if (from != null && Visible && from.OnArrow(direction)) return;
+        if (from == null) Current = FocusSearch.First();
+        else if (Visible && FocusSearch.Next(from, direction) is { } next) Current = next;
+        Visible = true;
+        if (Current is { } now) Reveal(now);
+    }
+
+    /// <summary>Switches the mark that a control has in place of the ring.</summary>
+    internal static void ShowMark()
+    {
+        var now = Visible && !Blocked ? Current?.focusMark : null;
+        if (now == marked) return;
+        if (marked.Alive()) marked.SetActive(false);
+        if (now.Alive()) now.SetActive(true);
+        marked = now;
+    }
+
+    private static void Reveal(Selectable control)
+    {
+        for (var o = control.Owner.Parent; o != null; o = o.Parent)
+            if (o.Get<ScrollView>() is { IsOn: true } view) view.Reveal(control.Owner.Rect);
+    }
 }

@@ -12,6 +12,9 @@ public abstract class Graphic : Component
 
     public RectTransform Rect => Owner.Rect;
 
+    /// <summary>The colour of the control's state that this graphic shows.</summary>
+    internal Color Tint { get; set; } = Color.White;
+
     /// <summary>Adds what is seen, in own units from the pivot.</summary>
     public abstract void Build(UiMesh mesh);
 }

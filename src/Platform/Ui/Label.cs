@@ -5,8 +5,8 @@ public sealed class Label : Graphic
 {
     private readonly record struct Key(string Text, TextStyle Style, Vector2 Box, int Fonts);
 
-    private Key fitted, natural;
-    private TextLayout? layout, free;
+    private Key fitted, natural, wrapped;
+    private TextLayout? layout, free, column;
     private TextPicture? letters, edge, shadow;
     private float scale;
 
@@ -44,11 +44,38 @@ public sealed class Label : Graphic
     public Vector2 Preferred => Make(ref natural, ref free, Vector2.Zero).Size;
 
     /// <summary>The text as it is shown.</summary>
-    internal TextLayout Layout => Make(ref fitted, ref layout, Rect.Size);
+    internal TextLayout Layout
+    {
+        get
+        {
+            var before = layout;
+            var now = Make(ref fitted, ref layout, Rect.Size);
+            if (now != before) letters = null;
+            return now;
+        }
+    }
+
+    /// <summary>The field whose text this shows, as it stands.</summary>
+    internal InputField? Field { get; set; }
 
     public override void Build(UiMesh mesh)
     {
-        if (text.Length == 0) return;
+        if (Field.Alive()) BuildField(mesh, Field);
+        else if (text.Length > 0) BuildText(mesh, Rect.Rect);
+    }
+    private void BuildField(UiMesh mesh, InputField field)
+    {
+        var clip = mesh.Clip;
+        mesh.Clip = clip.Intersect(RectMask.PixelsOf(Rect));
+        var box = field.TextBox(Rect.Rect);
+        field.DrawSelection(mesh, box);
+        if (text.Length > 0) BuildText(mesh, box);
+        field.DrawCaret(mesh, box);
+        mesh.Clip = clip;
+    }
+
+    private void BuildText(UiMesh mesh, RectF box)
+    {
         var now = Layout;
         if (letters == null || letters.Version != PictureAtlas.Version || scale != mesh.Place.TextScale)
         {
@@ -56,22 +83,38 @@ public sealed class Label : Graphic
             letters = new TextPicture(now, scale);
             (edge, shadow) = (null, null);
         }
-        var box = Rect.Rect;
         if (Get<Shadow>() is { IsOn: true } s) (shadow ??= new TextPicture(now, scale, 0, s.blur)).Draw(mesh, box, align, s.color, s.offset);
         if (Get<Outline>() is { IsOn: true } o) (edge ??= new TextPicture(now, scale, MathF.Max(o.distance.X, o.distance.Y))).Draw(mesh, box, align, o.color);
         letters.Draw(mesh, box, align, color);
     }
 
+    /// <summary>What the link at a point of the window leads to.</summary>
+    internal string? LinkAt(Vector2 screen)
+    {
+        if (!text.Contains("<link", StringComparison.Ordinal)) return null;
+        var at = Rect.ToLocal(screen);
+        foreach (var line in Layout.Lines)
+        {
+            var start = TextPicture.Start(Layout, Rect.Rect, align, line);
+            if (MathF.Abs(at.Y - start.Y - Layout.LineHeight * .3f) > Layout.LineHeight / 2) continue;
+            for (var i = line.FirstGlyph; i < line.FirstGlyph + line.GlyphCount; i++)
+            {
+                var g = Layout.Glyphs[i];
+                if (at.X >= start.X + g.Place.X && at.X < start.X + g.Place.X + g.Advance) return Layout.Spans.Find(s => s.Start <= g.Index && g.Index < s.End).Link;
+            }
+        }
+        return null;
+    }
+
     /// <summary>The height that the text takes at this width.</summary>
-    internal float HeightAt(float width) => Make(ref natural, ref free, new Vector2(width, 0)).Size.Y;
+    internal float HeightAt(float width) => Make(ref wrapped, ref column, new Vector2(width, 0)).Size.Y;
 
     private TextLayout Make(ref Key key, ref TextLayout? made, Vector2 box)
     {
         var now = new Key(text, Style, box, Fonts.Version);
         if (made != null && now == key) return made;
         key = now;
-        if (made == layout) letters = null;
-        return made = LabelFit.Make(text, now.Style, box);
+        return made = Field == null ? LabelFit.Make(text, now.Style, box) : TextLayout.Make(text, now.Style, Field.multiline ? box.X : 0);
     }
 
     private TextStyle Style
@@ -80,7 +123,7 @@ public sealed class Label : Graphic
         {
             var from = Styles.Look(look);
             var face = font == null || font == Fonts.Default ? Fonts.Get(from.Face) : font;
-            return new TextStyle(face, size > 0 ? size : from.Size, style, charSpace, from.Capitals);
+            return new TextStyle(face, size > 0 ? size : from.Size, style, charSpace, from.Capitals, Field != null);
         }
     }
 }

@@ -108,7 +108,14 @@ public sealed class RectTransform : Transform
         corners[3] = Vector3.Transform(new Vector3(r.X + r.Width, r.Y, 0), world);
     }
 
-    public bool Contains(Vector2 screen) => Rect.Contains(ToLocal(screen));
+    public bool Contains(Vector2 screen)
+    {
+        var m = World;
+        var area = m.M11 * m.M22 - m.M12 * m.M21;
+        if (area == 0) return false;
+        var p = screen - new Vector2(m.M41, m.M42);
+        return Rect.Contains(new Vector2(p.X * m.M22 - p.Y * m.M21, p.Y * m.M11 - p.X * m.M12) / area);
+    }
 
     /// <summary>A point of the window in own units from the pivot.</summary>
     public Vector2 ToLocal(Vector2 screen)

@@ -1,8 +1,11 @@
 namespace Platform;
 
 /// <summary>A window onto a larger content that is dragged or turned by the wheel, with elastic edges and inertia.</summary>
-public class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndDrag, IScroll
+public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndDrag, IScroll
 {
+    private Vector2 startCursor, startPosition;
+    private bool dragging, scrolling, laidOut;
+
     public RectTransform content = null!;
 
     /// <summary>The visible part; by default the own rectangle.</summary>
@@ -30,15 +33,131 @@ public class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndDrag, ISc
     public Scrollbar? verticalBar;
     public readonly UiEvent<Vector2> onChange = new();
 
-    /// <summary>The place from 0 to 1; vertically 1 is the top.</summary>
-    public Vector2 Normalized { get; set; }
-
     /// <summary>Units per second.</summary>
     public Vector2 Velocity { get; set; }
 
-    public virtual void OnInitDrag(Pointer p) { }
-    public virtual void OnBeginDrag(Pointer p) { }
-    public virtual void OnDrag(Pointer p) { }
-    public virtual void OnEndDrag(Pointer p) { }
-    public virtual void OnScroll(Pointer p) { }
+    /// <summary>The place from 0 to 1; vertically 1 is the top.</summary>
+    public Vector2 Normalized
+    {
+        get
+        {
+            UpdateBoxes();
+            return new Vector2(Place(0), Place(1));
+        }
+        set
+        {
+            SetNormalizedPosition(value.X, 0);
+            SetNormalizedPosition(value.Y, 1);
+        }
+    }
+
+    public void StopMovement() => Velocity = Vector2.Zero;
+
+    /// <param name="axis">0 for the horizontal one, 1 for the vertical one.</param>
+    public virtual void SetNormalizedPosition(float value, int axis)
+    {
+        EnsureLayout();
+        UpdateBoxes();
+        var hidden = contentBox.Size[axis] - viewBox.Size[axis];
+        var change = viewBox.Min[axis] - value * hidden - contentBox.Min[axis];
+        if (MathF.Abs(change) <= .01f) return;
+        content.AnchoredPosition = content.AnchoredPosition.WithElement(axis, content.AnchoredPosition[axis] + change);
+        Velocity = Velocity.WithElement(axis, 0);
+        UpdateBoxes();
+    }
+
+    /// <summary>Scrolls just as far as needed to show all of an item.</summary>
+    internal void Reveal(RectTransform item)
+    {
+        if (!Ready) return;
+        EnsureLayout();
+        UpdateBoxes();
+        Span<Vector3> corners = stackalloc Vector3[4];
+        item.Corners(corners);
+        var (min, max) = (View.ToLocal(new Vector2(corners[0].X, corners[0].Y)), View.ToLocal(new Vector2(corners[2].X, corners[2].Y)));
+        // with room for the ring around it
+        var margin = new Vector2(FocusRing.Reach);
+        var offset = Vector2.Max(Vector2.Zero, viewBox.Min - min + margin) - Vector2.Max(Vector2.Zero, max - viewBox.Max + margin);
+        if (offset == Vector2.Zero) return;
+        Velocity = Vector2.Zero;
+        SetContentAnchoredPosition(content.AnchoredPosition + offset + Offset(offset));
+    }
+
+    public virtual void OnInitDrag(Pointer p) => Velocity = Vector2.Zero;
+
+    public virtual void OnBeginDrag(Pointer p)
+    {
+        if (!Ready) return;
+        UpdateBoxes();
+        startCursor = View.ToLocal(p.Position);
+        startPosition = content.AnchoredPosition;
+        dragging = true;
+    }
+
+    public virtual void OnDrag(Pointer p)
+    {
+        if (!dragging || !Ready) return;
+        UpdateBoxes();
+        var position = startPosition + View.ToLocal(p.Position) - startCursor;
+        var offset = Offset(position - content.AnchoredPosition);
+        position += offset;
+        if (movement == ScrollMovement.Elastic)
+            position -= new Vector2(Rubber(offset.X, viewBox.Width), Rubber(offset.Y, viewBox.Height));
+        SetContentAnchoredPosition(position);
+    }
+
+    public virtual void OnEndDrag(Pointer p) => dragging = false;
+
+    public virtual void OnScroll(Pointer p)
+    {
+        if (!Ready) return;
+        EnsureLayout();
+        UpdateBoxes();
+        var delta = new Vector2(p.Scroll.X, -p.Scroll.Y);
+        if (vertical && !horizontal) delta = new Vector2(0, MathF.Abs(delta.X) > MathF.Abs(delta.Y) ? delta.X : delta.Y);
+        else if (horizontal && !vertical) delta = new Vector2(MathF.Abs(delta.Y) > MathF.Abs(delta.X) ? delta.Y : delta.X, 0);
+        scrolling = true;
+        var position = content.AnchoredPosition + delta * sensitivity;
+        if (movement == ScrollMovement.Clamped) position += Offset(position - content.AnchoredPosition);
+        SetContentAnchoredPosition(position);
+    }
+
+    protected virtual void SetContentAnchoredPosition(Vector2 position)
+    {
+        var now = content.AnchoredPosition;
+        if (!horizontal) position.X = now.X;
+        if (!vertical) position.Y = now.Y;
+        if (Vector2.DistanceSquared(position, now) < 1e-10f) return;
+        content.AnchoredPosition = position;
+        UpdateBoxes();
+    }
+
+    protected internal override void OnEnable()
+    {
+        if (horizontalBar.Alive()) horizontalBar.onChange.Add(FollowHorizontalBar);
+        if (verticalBar.Alive()) verticalBar.onChange.Add(FollowVerticalBar);
+    }
+
+    protected internal override void OnDisable()
+    {
+        (dragging, scrolling, laidOut) = (false, false, false);
+        Velocity = Vector2.Zero;
+        horizontalBar?.onChange.Remove(FollowHorizontalBar);
+        verticalBar?.onChange.Remove(FollowVerticalBar);
+    }
+
+    internal RectTransform View => viewport ?? Owner.Rect;
+
+    private bool Ready => IsOn && content != null && content.Owner.Alive();
+
+    private void FollowHorizontalBar(float value) => SetNormalizedPosition(value, 0);
+    private void FollowVerticalBar(float value) => SetNormalizedPosition(value, 1);
+
+    // sizes of a list are only known after the first layout
+    private void EnsureLayout()
+    {
+        if (laidOut) return;
+        laidOut = true;
+        Canvas.ForceLayout();
+    }
 }

@@ -1,9 +1,18 @@
 namespace Platform;
 
 /// <summary>A control that can be hovered, pressed and focused.</summary>
-public abstract class Selectable : Component
+public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
+    private const float HoverLight = 1.14f, PressedLight = .84f;
+    private const float FadeSeconds = .08f;
+    private static readonly UiFilter Locked = new(.38f, 1, .8f);
+
+    private float light = 1;
+    private bool hovered, pressed;
+
     public bool interactable = true;
+
+    /// <summary>Colours by which the target is multiplied; brightness changes by itself.</summary>
     public ColorBlock colors = new(Color.White, Color.White, Color.White, Color.White, Color.White);
 
     /// <summary>The graphic that takes the colours; by default the one on this object.</summary>
@@ -12,8 +21,61 @@ public abstract class Selectable : Component
     /// <summary>Shown while this has the focus, in place of the ring.</summary>
     public SceneObject? focusMark;
 
-    internal UiFilter Look => UiFilter.None;
+    /// <summary>Reacts to the user: switched on and not locked by itself or a group above.</summary>
+    public bool Usable
+    {
+        get
+        {
+            if (!IsOn || !interactable) return false;
+            for (var o = Owner; o != null; o = o.Parent)
+                if (o.Get<CanvasGroup>() is { IsOn: true, interactable: false }) return false;
+            return true;
+        }
+    }
 
-    /// <summary>Reacts to the user: switched on and not locked by a group above.</summary>
-    public bool Usable => IsOn && interactable;
+    /// <summary>Set to show one state whatever the pointer does, as galleries of components need it.</summary>
+    internal ControlState? Shown { get; set; }
+
+    internal ControlState State =>
+        Shown ?? (!interactable ? ControlState.Disabled
+            : pressed && Usable ? ControlState.Pressed
+            : hovered && !Focus.Visible && Usable ? ControlState.Highlighted
+            : ControlState.Normal);
+
+    public virtual void OnPointerDown(Pointer p) => pressed = true;
+    public virtual void OnPointerUp(Pointer p) => pressed = false;
+    public virtual void OnPointerEnter(Pointer p) => hovered = true;
+    public virtual void OnPointerExit(Pointer p) => hovered = false;
+
+    protected internal override void OnDisable() => (hovered, pressed, light) = (false, false, 1);
+
+    /// <summary>An arrow was pressed while this has the focus; true when it was used and the focus stays.</summary>
+    protected internal virtual bool OnArrow(Vector2 direction) => false;
+
+    /// <summary>Colours the target and says how everything below is to be seen.</summary>
+    internal UiFilter Look()
+    {
+        var state = State;
+        if ((target ?? Get<Graphic>()) is { } graphic) graphic.Tint = ColorOf(state);
+        var goal = state switch
+        {
+            ControlState.Highlighted => HoverLight,
+            ControlState.Pressed => PressedLight,
+            _ => 1,
+        };
+        var step = Clock.Unscaled / FadeSeconds * (HoverLight - 1);
+        light = Shown != null || state == ControlState.Pressed ? goal : light + Math.Clamp(goal - light, -step, step);
+        return state == ControlState.Disabled ? Locked : UiFilter.None with { Light = light };
+    }
+
+    private Color ColorOf(ControlState state)
+    {
+        var color = state switch
+        {
+            ControlState.Highlighted => colors.Highlighted,
+            ControlState.Pressed => colors.Pressed,
+            _ => colors.Normal, // locked controls are shown grey and faint as a whole
+        };
+        return new Color(color.R * colors.Multiplier, color.G * colors.Multiplier, color.B * colors.Multiplier, color.A);
+    }
 }

@@ -7,8 +7,11 @@ internal readonly record struct UiFilter(float Alpha, float Light, float Gray)
 
     public UiFilter With(UiFilter inner) => new(Alpha * inner.Alpha, Light * inner.Light, 1 - (1 - Gray) * (1 - inner.Gray));
 
+    public Color Tint { get; init; } = Color.White;
+
     public uint Pack(Color c)
     {
+        if (Tint != Color.White) c *= Tint;
         if (Light != 1) c = new Color(c.R * Light, c.G * Light, c.B * Light, c.A);
         if (Gray > 0)
         {

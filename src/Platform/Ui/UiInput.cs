@@ -3,5 +3,62 @@ namespace Platform;
 /// <summary>Turns pointers and keys into the events of widgets.</summary>
 internal static class UiInput
 {
-    public static void Step() { }
+    private const int Mouse = 0;
+
+    private static readonly Dictionary<int, PointerRouter> Routers = [];
+
+    static UiInput() => Loop.OnReset(static () =>
+    {
+        Routers.Clear();
+        UiHit.Behind = null;
+    });
+
+    public static void Step()
+    {
+        foreach (var canvas in Canvas.All) canvas.FitWindow();
+        var events = Input.State.Events;
+        for (var i = 0; i < events.Count; i++) Handle(events[i]);
+        // things move under a still mouse too
+        if (Routers.TryGetValue(Mouse, out var mouse)) mouse.LookBelow();
+        FocusKeys.Step();
+    }
+
+    private static void Handle(InputEvent e)
+    {
+        switch (e.Kind)
+        {
+            case InputKind.Move:
+                if (e.Place != Router(e.Code).Pointer.Position) Focus.Visible = false;
+                Router(e.Code).Move(e.Place);
+                break;
+            case InputKind.Press:
+                Focus.Visible = false;
+                Router(e.Code).Press();
+                InputField.Leave(Router(e.Code).Pointer.Over);
+                Focus.Follow(Router(e.Code).Pointer.Over);
+                break;
+            case InputKind.Release:
+                Release(e.Code);
+                break;
+            case InputKind.Wheel:
+                Router(Mouse).Wheel(e.Place);
+                break;
+            default:
+                if (InputField.Typing is { } field) field.Handle(e);
+                else FocusKeys.Handle(e);
+                break;
+        }
+    }
+
+    private static PointerRouter Router(int finger) =>
+        Routers.TryGetValue(finger, out var router) ? router : Routers[finger] = new PointerRouter(finger);
+
+    private static void Release(int finger)
+    {
+        var router = Router(finger);
+        router.Release();
+        if (finger == Mouse) return;
+        router.Leave();
+        Routers.Remove(finger);
+    }
 }

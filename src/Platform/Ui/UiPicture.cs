@@ -5,6 +5,9 @@ public static class UiPicture
 {
     private static readonly UiMesh Mesh = new();
 
+    // an open list, drawn above all else in its canvas
+    private static SceneObject? raised;
+
     /// <summary>Brings all rectangles up to date; called every frame, drawn or not.</summary>
     public static void Layout() => UiLayout.Run();
 
@@ -13,23 +16,33 @@ public static class UiPicture
     {
         var window = Loop.Host.Window;
         Mesh.Begin(list);
+        raised = Dropdown.Opened?.list;
         foreach (var canvas in Canvas.All)
         {
             Mesh.Clip = new RectInt(0, 0, window.Width, window.Height);
             Draw(canvas.Owner, canvas.Scale);
+            if (raised?.GetInParents<Canvas>() == canvas) DrawRaised(canvas.Scale);
+            FocusRing.Draw(Mesh, canvas);
         }
         Mesh.Finish();
     }
 
+    private static void DrawRaised(float scale)
+    {
+        var list = raised!;
+        raised = null;
+        Draw(list, scale);
+    }
+
     private static void Draw(SceneObject o, float scale)
     {
-        if (!o.ActiveSelf) return;
+        if (!o.ActiveSelf || o == raised) return;
         var (filter, clip) = (Mesh.Filter, Mesh.Clip);
         foreach (var c in o.Components)
         {
             if (!c.IsOn) continue;
             if (c is CanvasGroup group) Mesh.Filter = Mesh.Filter with { Alpha = Mesh.Filter.Alpha * group.alpha };
-            else if (c is Selectable control) Mesh.Filter = Mesh.Filter.With(control.Look);
+            else if (c is Selectable control) Mesh.Filter = Mesh.Filter.With(control.Look());
             else if (c is RectMask mask) Mesh.Clip = Mesh.Clip.Intersect(mask.Pixels);
         }
         if (Mesh.Filter.Alpha > 0 && !Mesh.Clip.Empty)
@@ -47,6 +60,9 @@ public static class UiPicture
         if (c is not Graphic graphic) return;
         Mesh.Place = new UiPlace(c.Transform.World, scale);
         Mesh.Material = graphic.material;
+        var filter = Mesh.Filter;
+        if (graphic.Tint != Color.White) Mesh.Filter = filter with { Tint = graphic.Tint };
         graphic.Build(Mesh);
+        Mesh.Filter = filter;
     }
 }

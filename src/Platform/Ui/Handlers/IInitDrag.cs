@@ -1,6 +1,9 @@
 namespace Platform;
 
-public interface IInitDrag
+/// <summary>Pressed where a drag may begin.</summary>
+public interface IInitDrag : IPointerHandler<IInitDrag>
 {
     void OnInitDrag(Pointer p);
+
+    static void IPointerHandler<IInitDrag>.Call(IInitDrag handler, Pointer p) => handler.OnInitDrag(p);
 }

@@ -1,6 +1,9 @@
 namespace Platform;
 
-public interface IPointerDown
+/// <summary>Pressed on this object.</summary>
+public interface IPointerDown : IPointerHandler<IPointerDown>
 {
     void OnPointerDown(Pointer p);
+
+    static void IPointerHandler<IPointerDown>.Call(IPointerDown handler, Pointer p) => handler.OnPointerDown(p);
 }

@@ -1,0 +1,3 @@
+namespace Platform;
+
+internal enum ControlState { Normal, Highlighted, Pressed, Disabled }

@@ -1,0 +1,79 @@
+namespace Platform;
+
+/// <summary>Moves the focus and presses its control by keys and gamepads.</summary>
+internal static class FocusKeys
+{
+    private const float FirstRepeat = .35f, NextRepeat = .09f;
+    private const float StickReach = .5f;
+
+    private static Vector2 held;
+    private static double next;
+    private static PointerRouter? presser;
+    private static Selectable? pressed;
+
+    static FocusKeys() => Loop.OnReset(static () => (held, next, presser, pressed) = (Vector2.Zero, 0, null, null));
+
+    public static void Step()
+    {
+        Focus.ShowMark();
+        if (Focus.Blocked || InputField.Typing != null) return;
+        var direction = Direction(Input.State);
+        if (direction == Vector2.Zero)
+        {
+            held = direction;
+            return;
+        }
+        if (direction == held && Clock.Real < next) return;
+        next = Clock.Real + (direction == held ? NextRepeat : FirstRepeat);
+        held = direction;
+        Focus.Move(direction);
+    }
+
+    public static void Handle(InputEvent e)
+    {
+        if (e is { Kind: InputKind.KeyDown, Code: Keys.Escape or Keys.PadEast } && Dropdown.Opened is { } list)
+        {
+            Input.State.Use(e.Code);
+            list.Hide();
+        }
+        if (e.Code is not (Keys.Enter or Keys.PadSouth)) return;
+        if (e.Kind == InputKind.KeyUp) Release();
+        else if (e.Kind == InputKind.KeyDown && Input.State.WentDown(e.Code) && !Focus.Blocked && Focus.Current is { Usable: true } control) Press(control, e.Code);
+    }
+
+    private static void Press(Selectable control, int key)
+    {
+        // the same press must not also close the window
+        Input.State.Use(key);
+        Focus.Visible = true;
+        pressed = control;
+        Pointer().Forward<IPointerDown>(control.Owner);
+    }
+
+    private static void Release()
+    {
+        var control = pressed;
+        pressed = null;
+        if (!control.Alive()) return;
+        Pointer().Forward<IPointerUp>(control.Owner);
+        if (control.Usable) Pointer().Forward<IPointerClick>(control.Owner);
+    }
+
+    private static Pointer Pointer() => (presser ??= new PointerRouter(-1)).Pointer;
+
+    private static Vector2 Direction(InputState s)
+    {
+        var x = Way(s, Keys.Right, Keys.Left, 0);
+        var y = Way(s, Keys.Up, Keys.Down, 1);
+        return MathF.Abs(x) >= MathF.Abs(y) ? new Vector2(MathF.Sign(x), 0) : new Vector2(0, MathF.Sign(y));
+    }
+
+    private static float Way(InputState s, int more, int less, int axis)
+    {
+        // a tap may begin and end within one frame
+        var keys = (s.IsHeld(more) || s.WentDown(more) ? 1 : 0) - (s.IsHeld(less) || s.WentDown(less) ? 1 : 0);
+        if (keys != 0) return keys;
+        var stick = MathF.Abs(s.Axis(axis)) > MathF.Abs(s.Axis(axis + 6)) ? s.Axis(axis) : s.Axis(axis + 6);
+        return MathF.Abs(stick) >= StickReach ? stick : 0;
+    }
+}

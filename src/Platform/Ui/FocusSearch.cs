@@ -1,0 +1,82 @@
+namespace Platform;
+
+/// <summary>Finds the control to which an arrow leads.</summary>
+internal static class FocusSearch
+{
+    // things straight ahead win over nearer ones aside
+    private const float AsideWeight = 3;
+
+    private static readonly List<Selectable> Found = [];
+
+    /// <summary>The one that was chosen already, else the topmost.</summary>
+    public static Selectable? First()
+    {
+        Collect();
+        Selectable? best = null;
+        foreach (var control in Found)
+        {
+            if (control is Toggle { isOn: true }) return control;
+            if (best == null || Order(control) < Order(best)) best = control;
+        }
+        return best;
+    }
+
+    public static Selectable? Next(Selectable from, Vector2 direction)
+    {
+        Collect();
+        var (start, best, least) = (Box(from), (Selectable?)null, float.MaxValue);
+        foreach (var control in Found)
+        {
+            if (control == from) continue;
+            var distance = Distance(start, Box(control), direction);
+            if (distance < least) (best, least) = (control, distance);
+        }
+        return best;
+    }
+
+    // rows from the top, each from the left
+    private static float Order(Selectable control)
+    {
+        var box = Box(control);
+        return box.X - (box.Y + box.Height) * 10;
+    }
+
+    private static float Distance(RectF from, RectF to, Vector2 direction)
+    {
+        var way = to.Center - from.Center;
+        if (Vector2.Dot(way, direction) <= 1) return float.MaxValue;
+        var gap = Vector2.Max(Vector2.Zero, Vector2.Max(to.Min - from.Max, from.Min - to.Max));
+        var sideways = direction.X != 0;
+        // what overlaps in the direction itself lies aside, not ahead
+        if ((sideways ? gap.X : gap.Y) == 0 && (sideways ? gap.Y : gap.X) > 0) return float.MaxValue;
+        var (ahead, aside) = sideways ? (gap.X, gap.Y) : (gap.Y, gap.X);
+        return ahead + aside * AsideWeight + MathF.Abs(sideways ? way.Y : way.X) * .1f + Vector2.Dot(way, direction) * .01f;
+    }
+
+    private static RectF Box(Selectable control)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        control.Owner.Rect.Corners(corners);
+        return RectF.FromCorners(new Vector2(corners[0].X, corners[0].Y), new Vector2(corners[2].X, corners[2].Y));
+    }
+
+    private static void Collect()
+    {
+        Found.Clear();
+        if (Focus.Scope.Alive()) Collect(Focus.Scope);
+        else
+            foreach (var canvas in Canvas.All) Collect(canvas.Owner);
+    }
+
+    /// <summary>Controls within a control belong to it and aren't reached by arrows.</summary>
+    private static void Collect(SceneObject o)
+    {
+        if (!o.ActiveSelf || o.Get<CanvasGroup>() is { IsOn: true } group && (!group.interactable || group.alpha <= 0)) return;
+        if (o.Get<Selectable>() is { IsOn: true, interactable: true } control and not Scrollbar)
+        {
+            Found.Add(control);
+            return;
+        }
+        foreach (var child in o.Children) Collect(child);
+    }
+}

@@ -1,4 +1,0 @@
-namespace Platform;
-
-/// <summary>Places children from left to right.</summary>
-public sealed class HorizontalGroup : LineGroup;

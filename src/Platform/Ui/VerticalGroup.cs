@@ -1,4 +1,0 @@
-namespace Platform;
-
-/// <summary>Places children from top to bottom.</summary>
-public sealed class VerticalGroup : LineGroup;
