@@ -29,6 +29,9 @@ public static class Clock
 
     internal static double Time { get; set; }
 
+    /// <summary>Frame times are rounded; nothing should last a frame longer for that.</summary>
+    internal const double Rounding = 1e-5;
+
     internal static void Reset()
     {
         Delta = Unscaled = 0;

@@ -84,6 +84,7 @@ public static class Loop
         Starting.Clear();
         Posted.Clear();
         Routines.Clear();
+        Tweens.Clear();
         Faults.Clear();
         Assets.Reset();
         Clock.Reset();

@@ -50,8 +50,8 @@ internal static class Routines
         {
             return r.Wait switch
             {
-                WaitSeconds => Clock.Time >= r.Until,
-                WaitReal => Clock.Real >= r.Until,
+                WaitSeconds => Clock.Time + Clock.Rounding >= r.Until,
+                WaitReal => Clock.Real + Clock.Rounding >= r.Until,
                 WaitUntil w => w.Ready(),
                 Routine other => other.Done,
                 AsyncOp op => op.Done,
