@@ -1,0 +1,3 @@
+namespace HV;
+
+public enum DumpType { DumpAll, DumpABtest, DumpSyncData }

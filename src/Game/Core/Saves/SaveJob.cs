@@ -1,0 +1,4 @@
+namespace HV;
+
+/// <summary>A record on its way to its files; <paramref name="Failed"/> is called on the main thread when one of them could not be written.</summary>
+internal sealed record SaveJob(byte[] Record, IReadOnlyList<string> Paths, Action Failed);

@@ -1,0 +1,76 @@
+using System.Collections.Concurrent;
+
+namespace HV;
+
+/// <summary>
+/// Writes save files beside the main thread, one after another. Each is complete at any moment:
+/// it is written under another name, flushed to the disk and then renamed.
+/// </summary>
+internal static class SaveWriter
+{
+    private const string Unfinished = ".tmp";
+
+    private static readonly BlockingCollection<SaveJob> Jobs = [];
+    private static readonly ManualResetEventSlim Idle = new(true);
+    private static readonly Lock Gate = new();
+    private static int waiting;
+    private static Thread? worker;
+
+    public static void Write(SaveJob job)
+    {
+        lock (Gate)
+        {
+            waiting++;
+            Idle.Reset();
+            if (worker == null)
+            {
+                worker = new Thread(Work) { IsBackground = true, Name = "saves" };
+                worker.Start();
+            }
+        }
+        Jobs.Add(job);
+    }
+
+    /// <summary>Waits until everything handed over is on the disk.</summary>
+    public static bool Finish(TimeSpan longest) => Idle.Wait(longest);
+
+    public static void WriteNow(string path, ReadOnlySpan<byte> image)
+    {
+        var unfinished = path + Unfinished;
+        using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            file.Write(image);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(unfinished, path, overwrite: true);
+    }
+
+    private static void Work()
+    {
+        foreach (var job in Jobs.GetConsumingEnumerable())
+        {
+            if (!TryWrite(job)) MonoHelper.AddTaskToMainThread(job.Failed);
+            lock (Gate)
+                if (--waiting == 0) Idle.Set();
+        }
+    }
+
+    private static bool TryWrite(SaveJob job)
+    {
+        byte[] image = [.. SaveImage.Digest(job.Record), .. job.Record];
+        var done = true;
+        foreach (var path in job.Paths)
+        {
+            try
+            {
+                WriteNow(path, image);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"{path} could not be saved: {e.Message}");
+                done = false;
+            }
+        }
+        return done;
+    }
+}

@@ -1,0 +1,130 @@
+namespace Game.Tests;
+
+public sealed class SaveTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("halvorine").FullName;
+    private readonly string oldData = Device.DataFolder;
+
+    public SaveTests()
+    {
+        Loop.Reset();
+        Start();
+    }
+
+    public void Dispose()
+    {
+        Loop.Reset();
+        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        Device.DataFolder = oldData;
+        Directory.Delete(folder, true);
+    }
+
+    private string Main => Path.Combine(folder, "save", "player2.dat");
+    private string Backup => Path.Combine(folder, "save", "player.dat");
+
+    private void Start()
+    {
+        Device.DataFolder = folder;
+        PlayerSetting.Savepath = Path.Combine(folder, "save");
+        new SceneObject("settings").Add<PlayerSetting>();
+        Loop.Tick(.016f);
+    }
+
+    private void SaveAndRestart(Action? between = null)
+    {
+        Loop.Tick(.6f);
+        Assert.True(SaveWriter.Finish(TimeSpan.FromSeconds(10)));
+        Loop.Reset();
+        between?.Invoke();
+        Start();
+    }
+
+    [Fact]
+    public void A_first_start_fills_the_save_and_keeps_two_equal_copies()
+    {
+        Assert.Equal(10, EasySave.GetInt("open_ML"));
+        Assert.Equal(Device.Version, VersionData.InstallVersion);
+        SaveAndRestart(() => Assert.Equal(File.ReadAllBytes(Main), File.ReadAllBytes(Backup)));
+        Assert.Equal(10, EasySave.GetInt("open_ML"));
+    }
+
+    [Theory]
+    [InlineData("empty")]
+    [InlineData("cut")]
+    [InlineData("foreign")]
+    [InlineData("changed")]
+    [InlineData("missing")]
+    public void The_backup_answers_for_a_damaged_save_which_is_kept(string damage)
+    {
+        EasySave.SetInt("goals", 7);
+        SaveAndRestart(() => Damage(Main, damage));
+        Assert.Equal(7, EasySave.GetInt("goals"));
+        Assert.Equal(damage == "missing" ? 0 : 1, Directory.GetFiles(Path.GetDirectoryName(Main)!, "*.damaged*").Length);
+    }
+
+    [Fact]
+    public void With_both_copies_damaged_the_game_starts_afresh_and_keeps_them()
+    {
+        EasySave.SetInt("goals", 7);
+        SaveAndRestart(() =>
+        {
+            Damage(Main, "cut");
+            Damage(Backup, "foreign");
+        });
+        Assert.False(EasySave.HasInt("goals"));
+        Assert.Equal(2, Directory.GetFiles(Path.GetDirectoryName(Main)!, "*.damaged*").Length);
+    }
+
+    [Fact]
+    public void Careers_come_back_each_from_its_own_file()
+    {
+        LocalArchivesManager.GetMLArchive("career").Data.CurrentYear = 2031;
+        LocalArchivesManager.CreateNationalArchive("cup").data.CupId = 1;
+        LocalArchivesManager.CreateNationalArchive("cup").data.CupId = 2;
+        SaveAndRestart(() =>
+        {
+            Damage(ArchiveFile("ML", "career.dat"), "cut");
+            File.Delete(ArchiveFile("National", "cup.dat"));
+            File.WriteAllText(ArchiveFile("Static", "Thumbs.db"), "stray");
+        });
+        Assert.Equal(2031, LocalArchivesManager.GetMLArchive("career").Data.CurrentYear);
+        Assert.Equal([1, 2], LocalArchivesManager.AllNationalLocalArchives.Select(a => a.data.CupId).Order());
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_written_is_tried_again_and_holds_up_no_other()
+    {
+        var blocked = ArchiveFile("ML", "blocked.dat");
+        Directory.CreateDirectory(blocked + ".tmp");
+        LocalArchivesManager.GetMLArchive("blocked").Data.CurrentYear = 1;
+        LocalArchivesManager.GetMLArchive("free").Data.CurrentYear = 2;
+        Loop.Tick(.6f);
+        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        Assert.True(File.Exists(ArchiveFile("ML", "free.dat")));
+        Assert.False(File.Exists(blocked));
+
+        Directory.Delete(blocked + ".tmp");
+        _ = MonoHelper.Instance;
+        for (var i = 0; i < 3; i++) Loop.Tick(.6f);
+        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        Assert.True(File.Exists(blocked));
+    }
+
+    private string ArchiveFile(string type, string file) => Path.Combine(folder, "save", "Archives", type, file);
+
+    private static void Damage(string path, string how)
+    {
+        var bytes = File.ReadAllBytes(path);
+        switch (how)
+        {
+            case "empty": File.WriteAllBytes(path, []); break;
+            case "cut": File.WriteAllBytes(path, bytes[..^(bytes.Length / 3)]); break;
+            case "foreign": File.WriteAllText(path, new string('x', 500)); break;
+            case "changed":
+                bytes[^1] ^= 1;
+                File.WriteAllBytes(path, bytes);
+                break;
+            case "missing": File.Delete(path); break;
+        }
+    }
+}
