@@ -1,8 +1,16 @@
-using Bench.Pictures;
+using Bench;
 
-// Each measurement is a class of its own; its name is the first argument.
-switch (args.FirstOrDefault())
+// Bench NAME [arguments of the benchmark]
+var benchmarks = typeof(IBenchmark).Assembly.GetTypes()
+    .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBenchmark)))
+    .Select(type => (IBenchmark)Activator.CreateInstance(type)!)
+    .OrderBy(benchmark => benchmark.Name, StringComparer.Ordinal)
+    .ToArray();
+
+if (benchmarks.FirstOrDefault(benchmark => benchmark.Name == args.FirstOrDefault()) is not { } chosen)
 {
-    case "pictures": PictureBench.Run(args[1..]); break;
-    default: Console.WriteLine("Usage: Bench pictures [folder for screenshots]"); break;
+    Console.Error.WriteLine($"Usage: Bench NAME, one of: {string.Join(", ", benchmarks.Select(benchmark => benchmark.Name))}");
+    return 1;
 }
+chosen.Run(args[1..]);
+return 0;

@@ -5,9 +5,12 @@ using Platform.Desktop;
 namespace Bench.Pictures;
 
 /// <summary>A match picture of 25 figures with shadows, crowd and UI: how fast it is, and what it costs beside the driver.</summary>
-internal static class PictureBench
+internal sealed class PictureBench : IBenchmark
 {
-    public static void Run(string[] args)
+    public string Name => "pictures";
+
+    /// <summary>The first argument may name a folder for screenshots.</summary>
+    public void Run(string[] args)
     {
         using var pictures = DesktopTest.Pictures();
         Console.WriteLine($"{Loop.Gpu.Info.Name}, {Loop.Gpu.Info.Version}");
