@@ -23,6 +23,18 @@ internal static class FilmStrip
         canvas.Save(path);
     }
 
+    /// <summary>The step in which a message is sent for the first time after another step.</summary>
+    public static int Find(Match match, OpCode code, int from)
+    {
+        while (!match.Periods.Over)
+        {
+            match.Events.Clear();
+            match.Step();
+            if (match.Now > from && match.Events.Exists(e => e.Code == code)) break;
+        }
+        return match.Now;
+    }
+
     private static void Advance(Match match)
     {
         match.Step();

@@ -21,14 +21,14 @@ internal sealed class Attack(Match match)
     {
         var urgency = 1 - 0.3f * match.Tuning.Urgency;
         var calm = Calc.Mix(1.6f, 1, match.User.Difficulty(man.Side));
-        man.NextThought = match.Now + (int)(match.Choices.Between(25, 60) * urgency * calm);
+        man.NextThought = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm);
     }
 
     /// <summary>Takes the ball away from the nearest opponent, forward if he can.</summary>
     public void ChooseFirstWay(Man man)
     {
         if (match.User.Steers(man) && man.WayPace > 0) return;
-        var way = new Vector2(man.Side.Direction * 0.6f, -man.Position.Y * 0.008f);
+        var way = new Vector2(man.Side.Direction * 0.6f, -man.Position.Y * 0.008f) + man.Velocity * 0.12f;
         foreach (var other in man.Side.Other.Men)
         {
             if (other.Off) continue;
@@ -37,7 +37,7 @@ internal sealed class Attack(Match match)
             if (distance < 5) way += gap * (0.9f * (5 - distance) / (distance * 5 + 0.1f));
         }
         man.Way = Calc.Unit(way, man.Front);
-        man.WayPace = 4;
+        man.WayPace = match.Pressure(man) > 0.3f ? 4.5f : 6.5f;
     }
 
     public float BestPass(Man man, out KickOrder order) => passes.Best(man, out order);
@@ -90,7 +90,7 @@ internal sealed class Attack(Match match)
             var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, goal, out var along);
             if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.45f : 0.65f;
         }
-        return value * (1.1f + 0.7f * match.Tuning.Urgency) * match.Choices.Between(0.8f, 1.25f);
+        return value * (1.2f + 1.2f * match.Tuning.Urgency) * match.Choices.Between(0.8f, 1.25f);
     }
 
     public void Shoot(Man man)
@@ -113,11 +113,11 @@ internal sealed class Attack(Match match)
     {
         best = man.Way;
         var most = -1f;
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 9; i++)
         {
-            var way = Calc.Direction(i * Maths.Pi / 4);
+            var way = i == 8 ? man.Way : Calc.Direction(i * Maths.Pi / 4);
             var value = WayValue(man, way);
-            if (Calc.Dot(way, man.Way) > 0.7f) value *= 1.12f;
+            if (Calc.Dot(way, man.Way) > 0.9f) value += 0.15f * MathF.Abs(value) + 0.002f;
             if (value <= most) continue;
             most = value;
             best = way;
@@ -137,10 +137,10 @@ internal sealed class Attack(Match match)
             if (other.Off || Calc.Distance(other.Position, point) > 14) continue;
             var near = Movement.Time(other, man.Position + way * 3.5f, 0.2f) - time * 0.5f;
             var far = Movement.Time(other, point, 0.2f) - time;
-            keep *= 1 - 0.75f * Calc.Logistic(-MathF.Min(near, far) * 5);
+            keep *= 1 - 0.6f * Calc.Logistic(-MathF.Min(near, far) * 5);
         }
         var own = point * man.Side.Direction;
-        return keep * Values.Place(own) - (1 - keep) * Values.Place(-own) * 0.8f;
+        return keep * (match.Values.Place(own) + Values.Keeping) - (1 - keep) * (match.Values.Place(-own) + Values.Keeping);
     }
 
     /// <summary>Runs after the ball that he pushes ahead of himself.</summary>
@@ -150,13 +150,14 @@ internal sealed class Attack(Match match)
         man.BallTime = MathF.Max(Calc.Distance(man.Position, soon) - 0.6f, 0) / MathF.Max(Calc.Length(man.Velocity), 2);
         if (man.Order.Waiting)
         {
-            man.Go(soon, 7.5f, man.Order.Target);
+            if (Calc.Distance(man.Position, soon) > 1) man.Cross(soon, 9);
+            else man.Go(soon, 6, man.Order.Target);
             return;
         }
         var pace = MathF.Min(MathF.Max(man.WayPace, 2.5f), man.TopSpeed * (0.88f + 0.07f * man.Profile.Dribble));
         var gap = Calc.Distance(man.Position, match.Ball.Ground);
         if (man.WayPace < 0.5f && gap < 0.6f) man.Go(man.Position, 1);
-        else man.Go(soon + man.Way * 0.5f, gap > 1.2f ? 9 : pace);
+        else man.Cross(soon + man.Way * 0.5f, gap > 1.2f ? 9 : pace);
     }
 
     /// <summary>A chance to score, or danger in the own box, is taken at the first touch.</summary>
@@ -197,8 +198,11 @@ internal sealed class Attack(Match match)
     private void HeadClear(Man man)
     {
         var out_ = match.Ball.Ground.Y > 0 ? 1 : -1;
-        var way = new Vector2(man.Side.Direction * 14, out_ * 6);
-        man.Order = new KickOrder { Kind = KickKind.Clear, Target = Pitch.Inside(man.Position + way, 3), Since = match.Now };
+        var own = match.Ball.Position.X * man.Side.Direction;
+        // Pressed on his own goal line a defender heads the ball behind.
+        var behind = own < -46 && match.Pressure(man) > 0.4f && match.Choices.Chance(0.5f);
+        var way = behind ? new Vector2(-8, out_ * 9) : new Vector2(14, out_ * 9);
+        man.Order = new KickOrder { Kind = KickKind.Clear, Target = man.Position + new Vector2(way.X * man.Side.Direction, way.Y), Since = match.Now };
     }
 
     /// <summary>The furthest forward that a man may wait without being offside, in the side's own view.</summary>
@@ -219,9 +223,47 @@ internal sealed class Attack(Match match)
     {
         if (match.Owner is not { } owner) return;
         Support(side, owner);
+        var own = owner.Position * side.Direction;
+        if (own.X > 26 && MathF.Abs(own.Y) > 9) FillBox(side, owner);
         var rate = Calc.Mix(0.6f, 1.2f, match.User.Difficulty(side)) * (1 + 0.8f * match.Tuning.Urgency) * (match.Tuning.AttackingRuns ? 1.6f : 1);
         if (owner.Position.X * side.Direction < -25 || !match.Choices.Chance(0.25f * rate)) return;
         StartRun(side, owner);
+    }
+
+    /// <summary>With the ball on the wing three men go where a cross may come down.</summary>
+    private void FillBox(Side side, Man owner)
+    {
+        var near = MathF.Sign(owner.Position.Y);
+        for (var i = 0; i < 3; i++)
+        {
+            var spot = i switch { 0 => new Vector2(49, near * 2.5f * side.Direction), 1 => new(44.5f, -near * 1.5f * side.Direction), _ => new(48, -near * 7 * side.Direction) };
+            spot *= side.Direction;
+            Man? best = null;
+            var nearest = 24f;
+            foreach (var man in side.Men)
+            {
+                if (man.Off || man == owner || man.IsKeeper || man.Job != Job.Hold || side.Formation[man.Slot].X < -0.4f) continue;
+                var distance = Calc.Distance(man.Position, spot);
+                if (distance >= nearest) continue;
+                nearest = distance;
+                best = man;
+            }
+            if (best is null) return;
+            best.Job = Job.Run;
+            best.JobUntil = match.Now + 60;
+            best.JobPoint = spot;
+            best.Timing = -0.4f;
+        }
+    }
+
+    /// <summary>Sprints behind the defence, but along its line until the ball is played.</summary>
+    public void Run(Man man)
+    {
+        var direction = man.Side.Direction;
+        var limit = OffsideLine(man.Side) + man.Timing;
+        var own = man.Position.X * direction;
+        if (own < limit - 1.2f && Calc.Distance(man.Position, man.JobPoint) > 1) man.Go(man.JobPoint, 9.5f);
+        else man.Go(new(MathF.Min(limit - 0.3f, man.JobPoint.X * direction) * direction, man.JobPoint.Y), 6);
     }
 
     private void StartRun(Side side, Man owner)
@@ -229,11 +271,15 @@ internal sealed class Attack(Match match)
         Man? runner = null;
         var most = 0f;
         var line = OffsideLine(side);
+        var running = 0;
         foreach (var man in side.Men)
         {
-            if (man.Job == Job.Run) return;
+            if (man.Job == Job.Run && ++running > 1) return;
             if (man.Off || man == owner || man.IsKeeper || man.Job != Job.Hold) continue;
-            var near = 12 - (line - man.Position.X * side.Direction) + side.Formation[man.Slot].X * 10 + match.Choices.Unit() * 6;
+            // From a few metres behind the line he has speed when the ball comes.
+            var start = line - man.Position.X * side.Direction;
+            if (start < 1) continue;
+            var near = 14 - MathF.Abs(start - 5) + side.Formation[man.Slot].X * 8 + match.Choices.Unit() * 8;
             if (near <= most) continue;
             most = near;
             runner = man;
@@ -242,6 +288,7 @@ internal sealed class Attack(Match match)
         var y = runner.Position.Y * 0.75f + match.Choices.Between(-5, 5);
         runner.Job = Job.Run;
         runner.JobUntil = match.Now + 220;
+        runner.Timing = match.Choices.Between(-0.9f, 1.6f);
         runner.JobPoint = new(MathF.Min(line + 14, 50) * side.Direction, y);
     }
 

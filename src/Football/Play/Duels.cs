@@ -20,6 +20,12 @@ internal sealed class Duels(Match match)
     private void TryTackle(Man man, Man owner)
     {
         if (man.BusyUntil > match.Now || owner.BusyUntil > match.Now) return;
+        if (ChoosesSlide(man, owner))
+        {
+            StartSlide(man, Calc.Unit(match.Ball.Ground + owner.Velocity * 0.25f - man.Position, man.Front));
+            return;
+        }
+        if (man.IsKeeper && match.Keepers.Smother(man, owner)) return;
         var reach = 0.8f + match.Tuning.TackleReach;
         if (Calc.Distance(man.Position, match.Ball.Ground) > reach || match.Ball.Position.Z > 1) return;
         if (!match.User.Tackles(man) || !match.Luck.Chance(match.Tuning.TackleTries * Eagerness(man) * Ball.Step)) return;
@@ -46,7 +52,9 @@ internal sealed class Duels(Match match)
         owner.Order = default;
         owner.Act(BodyAction.Stumble, 5, 30, default);
         match.Tell(OpCode.ScCommInterfere);
-        if (match.Skill.Chance(0.5f + 0.3f * man.Profile.Control)) match.Touches.Take(man);
+        var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - 9;
+        if (atLine && match.Skill.Chance(0.6f)) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), 8);
+        else if (match.Skill.Chance(0.5f + 0.3f * man.Profile.Control)) match.Touches.Take(man);
         else Knock(man, Calc.Unit(match.Ball.Ground - owner.Position, man.Front), 4.5f);
         match.Ball.Velocity = match.Owner == man ? new(man.Velocity * 0.6f, 0) : match.Ball.Velocity;
         man.LastTouch = match.Now;
@@ -57,8 +65,15 @@ internal sealed class Duels(Match match)
     {
         man.BusyUntil = match.Now + 40 + (int)(20 * match.Tuning.Urgency);
         var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < 0.1f;
-        if (!match.Luck.Chance(behind ? 0.2f : 0.1f)) return;
-        match.Referee.Foul(man, owner, match.Luck.Between(0, 0.62f) + (behind ? 0.15f : 0), false);
+        if (!match.Luck.Chance(behind ? 0.4f : 0.24f)) return;
+        match.Referee.Foul(man, owner, Hardness(), false);
+    }
+
+    /// <summary>Most fouls are small, a quarter are worth a card, very few a red one.</summary>
+    private float Hardness()
+    {
+        var x = match.Luck.Unit();
+        return 0.95f * x * MathF.Sqrt(x);
     }
 
     private void Knock(Man man, Vector2 way, float speed)
@@ -69,7 +84,17 @@ internal sealed class Duels(Match match)
         match.Touches.Note(man);
         way = Calc.Rotate(way, match.Skill.Normal() * 0.7f);
         match.Ball.Velocity = new(way * (speed * match.Skill.Between(0.7f, 1.4f)), match.Skill.Between(0, 1.5f));
-        match.Tactics.Replan();
+        match.Tactics.Replan(man.Side);
+    }
+
+    /// <summary>The computer slides when the ball is about to get away from it.</summary>
+    private bool ChoosesSlide(Man man, Man owner)
+    {
+        if (man.Job != Job.Press || match.User.Steers(man) || man.BusyUntil > match.Now || man.IsKeeper) return false;
+        var way = match.Ball.Ground + owner.Velocity * 0.2f - man.Position;
+        var distance = Calc.Length(way);
+        if (distance is < 1.3f or > 2.4f || Calc.Length(man.Velocity) < 4 || Calc.Length(owner.Velocity) < 4) return false;
+        return match.Luck.Chance(0.35f * match.Tuning.SlidingRate * Ball.Step);
     }
 
     public void StartSlide(Man man, Vector2 way)
@@ -105,6 +130,6 @@ internal sealed class Duels(Match match)
         var behind = Calc.Dot(man.Front, victim.Front) > 0.5f;
         victim.BusyUntil = match.Now + 110;
         victim.Act(BodyAction.FallForward, 10, 110, default);
-        match.Referee.Foul(man, victim, 0.35f + match.Luck.Between(0, 0.42f) + (behind ? 0.15f : 0), true);
+        match.Referee.Foul(man, victim, 0.2f + 0.8f * Hardness() + (behind ? 0.15f : 0), true);
     }
 }

@@ -9,6 +9,7 @@ internal struct Flight
     public KickKind Kind;
     public int Since;
     public Vector2 From, Target;
+    public float Chance;
 
     /// <summary>From a restart, which some rules treat differently.</summary>
     public GameMode Restart;

@@ -143,7 +143,7 @@ internal sealed class Keepers(Match match)
     private float Envelope(Man keeper, float time)
     {
         if (time <= 0) return 0.35f;
-        var skill = 0.72f + 0.36f * keeper.Profile.Keeping + 0.07f * keeper.Side.Edge;
+        var skill = 0.85f + 0.36f * keeper.Profile.Keeping + 0.07f * keeper.Side.Edge;
         var reach = 0.75f + 5 * MathF.Max(0, time - 0.15f);
         return MathF.Min(reach, 3.1f) * skill * (1 - 0.08f * match.Tuning.Urgency);
     }
@@ -195,7 +195,7 @@ internal sealed class Keepers(Match match)
         match.Referee.CountOnTarget();
         keeper.Side.Counts.Saves++;
         match.Tell(OpCode.ScCommCatch);
-        var holds = done.Close ? speed < 24 + 6 * keeper.Profile.Keeping : match.Luck.Chance(0.35f) && speed < 22;
+        var holds = done.Close ? speed < 20 + 8 * keeper.Profile.Keeping : match.Luck.Chance(0.2f) && speed < 22;
         if (holds)
         {
             keeper.BusyUntil = Math.Min(keeper.BusyUntil, match.Now + 60);
@@ -203,8 +203,10 @@ internal sealed class Keepers(Match match)
             return;
         }
         var wide = done.Point.Y > keeper.Position.Y ? 1 : -1;
+        // What he only touches at full stretch goes behind as often as not.
+        var behind = MathF.Abs(done.Point.Y) > 1.2f || done.Point.Z > 1.8f;
         match.Ball.Velocity = new(
-            keeper.Side.Direction * match.Luck.Between(-2.5f, 5),
+            keeper.Side.Direction * (behind && match.Luck.Chance(0.75f) ? match.Luck.Between(-9, -4) : match.Luck.Between(0, 5)),
             wide * match.Luck.Between(4, 9),
             match.Luck.Between(0.5f, 4));
         match.Ball.Spin = default;
@@ -214,7 +216,20 @@ internal sealed class Keepers(Match match)
         match.Referee.OnDeflection(keeper);
         match.Flight.Receiver = null;
         match.NewPath();
-        match.Tactics.Replan();
+        match.Tactics.Replan(keeper.Side);
+    }
+
+    /// <summary>Throws himself on the ball at an attacker's feet.</summary>
+    public bool Smother(Man keeper, Man owner)
+    {
+        if (Calc.Distance(keeper.Position, match.Ball.Ground) > 1.7f || !Pitch.InBox(match.Ball.Ground, -keeper.Side.Direction)) return false;
+        if (!match.Luck.Chance(0.05f)) return true;
+        keeper.Act(BodyAction.KeeperLow, 8, 70, match.Ball.Position, Calc.Cross(keeper.Front, match.Ball.Ground - keeper.Position) > 0);
+        keeper.BusyUntil = match.Now + 70;
+        if (!match.Skill.Chance(0.6f + 0.3f * (keeper.Profile.Keeping - owner.Profile.Dribble) + 0.14f * keeper.Side.Edge)) return true;
+        match.Tell(OpCode.ScCommCatch);
+        Hold(keeper);
+        return true;
     }
 
     /// <summary>Takes a ball into his hands if the laws let him.</summary>

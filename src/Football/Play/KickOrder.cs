@@ -19,6 +19,9 @@ internal struct KickOrder
 
     public Man? Receiver;
 
+    /// <summary>The chance he gives a pass to arrive.</summary>
+    public float Chance;
+
     /// <summary>The step in which he decided it.</summary>
     public int Since;
 

@@ -154,13 +154,15 @@ internal sealed class Kicks(Match match)
     private void Launch(Man man, KickOrder order, GameMode restart, bool header)
     {
         var before = match.Flight.Kicker;
+        if (match.Flight.Open && before != man && before!.Side == man.Side && match.Flight.Kind is not (KickKind.Shot or KickKind.Clear))
+            man.Side.Counts.PassesCompleted++;
         if (before != man) match.Provider = before?.Side == man.Side ? before : null;
         match.Owner = match.Holder = null;
         match.Referee.NotePositions(man, restart);
         match.Flight = new Flight
         {
             Kicker = man, Receiver = order.Receiver, Kind = order.Kind, Since = match.Now, Restart = restart,
-            From = match.Ball.Ground, Target = order.Target, Headed = header,
+            From = match.Ball.Ground, Target = order.Target, Chance = order.Chance, Headed = header,
         };
         man.LastTouch = match.Now;
         match.LastToucher = man;
@@ -169,7 +171,7 @@ internal sealed class Kicks(Match match)
         if (!header || order.Kind == KickKind.Shot) match.Tell(Cue(order.Kind));
         match.Tell(OpCode.ScLastTouchPlayer);
         match.NewPath();
-        match.Tactics.Replan();
+        match.Tactics.Replan(man.Side);
         if (order.Kind is KickKind.Lofted or KickKind.Cross) TellLanding();
         match.User.OnKick(man, order);
         if (order.Kind == KickKind.Shot) match.Keepers.OnShot(man);

@@ -53,11 +53,20 @@ internal sealed class Man(Side side, int slot, int index)
     public float BallTime = 99;
     public Vector3 BallPoint;
 
+    /// <summary>The step in which the ball is there.</summary>
+    public int BallAt;
+
     public Job Job;
     public Vector2 JobPoint;
     public Man? Marks;
     public int JobUntil;
+
+    /// <summary>How well he times his run: metres beyond the last defender, mostly below zero.</summary>
+    public float Timing;
     public int NextThought;
+
+    /// <summary>On his way back to his place; he leaves it again only when it has moved well away.</summary>
+    public bool Drifting;
 
     /// <summary>With the ball: which way he takes it, and how fast.</summary>
     public Vector2 Way;
@@ -88,6 +97,9 @@ internal sealed class Man(Side side, int slot, int index)
         LookAt = lookAt;
         Looks = true;
     }
+
+    /// <summary>Runs towards a point without slowing down for it.</summary>
+    public void Cross(Vector2 point, float pace) => Go(Position + Calc.Unit(point - Position, Front) * 9, pace);
 
     public void Act(BodyAction action, int contact, int length, Vector3 at, bool left = false)
     {

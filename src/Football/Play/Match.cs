@@ -26,6 +26,7 @@ internal sealed class Match
 
     public Rng Choices, Skill, Luck;
 
+    public readonly Values Values;
     public readonly Kicks Kicks;
     public readonly Touches Touches;
     public readonly Duels Duels;
@@ -50,6 +51,7 @@ internal sealed class Match
         Skill = new(setup.Seed ^ 0xA5A5);
         Luck = new(setup.Seed ^ 0x5A5A5A);
         Ball = new(default, Tuning.BallRadius);
+        Values = new(Tuning.Urgency);
         Kicks = new(this);
         Touches = new(this);
         Duels = new(this);

@@ -15,7 +15,8 @@ internal sealed class PassFinder(Match match)
             if (mate.Off || mate == man || mate.BusyUntil > match.Now + 30) continue;
             Try(man, mate, KickKind.Short, 0, ref most, ref order);
             if (mate.IsKeeper) continue;
-            Try(man, mate, KickKind.Through, 9, ref most, ref order);
+            Try(man, mate, KickKind.Through, 5, ref most, ref order);
+            Try(man, mate, KickKind.Through, 11, ref most, ref order);
             Try(man, mate, KickKind.Lofted, 3, ref most, ref order);
         }
         TryClear(man, ref most, ref order);
@@ -26,21 +27,21 @@ internal sealed class PassFinder(Match match)
     {
         var from = match.Ball.Ground;
         var distance = Calc.Distance(from, mate.Position);
-        if (distance < 4 || distance > (kind == KickKind.Lofted ? 50 : 38) || (kind == KickKind.Lofted && distance < 18)) return;
+        if (distance < 4 || distance > (kind == KickKind.Lofted ? 50 : 38) || (kind == KickKind.Lofted && distance < 15)) return;
         var direction = man.Side.Direction;
-        if (mate.Position.X * direction > match.Attack.OffsideLine(man.Side) + 0.1f) return;
+        if (mate.Position.X * direction > match.Attack.OffsideLine(man.Side) + 1.3f) return;
         var target = Target(mate, distance, kind, lead);
-        if (MathF.Abs(target.Y) > Pitch.HalfWidth - 2.5f || MathF.Abs(target.X) > Pitch.HalfLength - 2) return;
+        if (MathF.Abs(target.Y) > Pitch.HalfWidth - 1.5f || MathF.Abs(target.X) > Pitch.HalfLength - 2) return;
         var chance = kind == KickKind.Lofted ? HighChance(man, mate, target) : GroundChance(man, mate, target);
+        if (kind == KickKind.Through) chance *= 0.8f;
         var own = target * direction;
-        var value = chance * Values.Place(own) * Freedom(mate, target) - (1 - chance) * Values.Place(-own);
-        value += chance * 0.002f * match.Tuning.Urgency * (own.X - from.X * direction) * 0.1f;
+        var value = chance * (match.Values.Place(own) * Freedom(mate, target) + Values.Keeping) - (1 - chance) * (match.Values.Place(-own) + Values.Keeping);
         var noise = Calc.Mix(3, 1, match.User.Difficulty(man.Side)) * 0.16f * (1.3f - man.Profile.Vision) * Calc.Clamp(1 - 0.3f * man.Side.Edge, 0.3f, 2);
         value *= 1 + noise * match.Choices.Normal();
         if (value <= most) return;
         most = value;
-        var cross = kind == KickKind.Lofted && own.X > 38 && MathF.Abs(from.Y) > 14;
-        order = new KickOrder { Kind = cross ? KickKind.Cross : kind, Target = target, Receiver = mate };
+        var cross = kind == KickKind.Lofted && own.X > 36 && MathF.Abs(from.Y) > 12;
+        order = new KickOrder { Kind = cross ? KickKind.Cross : kind, Target = target, Receiver = mate, Chance = chance };
     }
 
     /// <summary>Where the mate will be when the ball comes, further ahead for a through ball.</summary>
@@ -64,8 +65,8 @@ internal sealed class PassFinder(Match match)
             var aside = Calc.DistanceToStretch(other.Position, from, target, out var along);
             if (aside > 13) continue;
             var point = from + (target - from) * along;
-            var late = Movement.Time(other, point, 0.28f) - total * along;
-            var end = Movement.Time(other, target, 0.28f) - MathF.Max(total, receiver);
+            var late = Movement.Time(other, point, 0.42f) - total * along;
+            var end = Movement.Time(other, target, 0.38f) - MathF.Max(total, receiver);
             chance *= 1 - 0.9f * Calc.Logistic(-MathF.Min(late, end + 0.15f) * 7);
         }
         return chance;
@@ -101,11 +102,14 @@ internal sealed class PassFinder(Match match)
     private void TryClear(Man man, ref float most, ref KickOrder order)
     {
         var own = man.Position * man.Side.Direction;
-        if (own.X > -25 || match.Pressure(man) < 0.3f) return;
-        const float value = 0.001f;
+        if (own.X > -15 || match.Pressure(man) < 0.2f) return;
+        var far = new Vector2(own.X + 45, own.Y);
+        var value = 0.35f * (match.Values.Place(far) + Values.Keeping) - 0.65f * (match.Values.Place(-far) + Values.Keeping);
         if (most >= value) return;
         most = value;
-        var target = new Vector2(MathF.Min(own.X + 48, 30), own.Y * 0.4f + (own.Y > 0 ? 12 : -12));
+        // Near the touchline safety is just across it.
+        var aside = MathF.Abs(own.Y) > 20 ? match.Choices.Between(10, 30) : match.Choices.Between(5, 22);
+        var target = new Vector2(MathF.Min(own.X + match.Choices.Between(30, 50), 30), own.Y * 0.7f + (own.Y > 0 ? aside : -aside));
         order = new KickOrder { Kind = KickKind.Clear, Target = target * man.Side.Direction };
     }
 

@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Where each man of a formation belongs for a place of the ball, in attack and in defence.</summary>
 internal sealed class Shape(Match match)
 {
-    private const float AttackLength = 35, AttackWidth = 55, DefenceLength = 27;
+    private const float AttackLength = 35, AttackWidth = 64, DefenceLength = 27;
 
     /// <summary>The point on the pitch for a slot, with the team's present mood.</summary>
     public Vector2 Point(Man man, Vector2 ball)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Football;
 
 /// <summary>One team on the pitch.</summary>
@@ -20,11 +22,17 @@ internal sealed class Side
     /// <summary>0 in defence, 1 in attack; changes over two seconds, so that counter-attacks exist.</summary>
     public float Mood;
 
+    /// <summary>Where the team takes the ball to be when it keeps its shape: it doesn't follow every short pass.</summary>
+    public Vector2 Focus;
+
     /// <summary>How much stronger this side is than the other: 1 for ten points of rating.</summary>
     public float Edge;
 
     public Counts Counts;
     public int Score, ShootoutScore, ShootoutKicks;
+
+    /// <summary>The step in which the team sees what has just changed and plans anew.</summary>
+    public int PlanAt;
 
     /// <summary>Who guards the goal: the first of the line-up who is still on the pitch.</summary>
     public Man Keeper;

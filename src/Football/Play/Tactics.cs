@@ -7,10 +7,13 @@ internal sealed class Tactics(Match match)
 {
     private const int PlanSteps = 25, ThoughtSteps = 20;
 
-    private bool replan;
-
-    /// <summary>Someone new has the ball: think again at once.</summary>
-    public void Replan() => replan = true;
+    /// <summary>Something has changed: the side that did it goes on at once, the other needs a moment to see it.</summary>
+    public void Replan(Side cause)
+    {
+        cause.PlanAt = match.Now + 1;
+        var delay = (20 + 20 * match.Tuning.Urgency) * Calc.Clamp(1 - 0.15f * cause.Other.Edge, 0.5f, 1.6f);
+        cause.Other.PlanAt = match.Now + (int)delay;
+    }
 
     public void Step()
     {
@@ -18,12 +21,13 @@ internal sealed class Tactics(Match match)
         {
             var attacking = match.InPossession == side;
             side.Mood = Calc.Clamp01(side.Mood + (attacking ? 0.6f : -0.8f) * Ball.Step);
-            if (replan || (match.Now + side.Index * 12) % PlanSteps == 0) Plan(side, attacking);
+            side.Focus += (match.Ball.Ground - side.Focus) * (0.9f * Ball.Step);
+            if (match.Now < side.PlanAt) continue;
+            if (match.Now == side.PlanAt || (match.Now + side.Index * 12) % PlanSteps == 0) Plan(side, attacking);
         }
-        replan = false;
         foreach (var man in match.Men)
         {
-            if (man.Off || man == match.Owner || man.IsKeeper || match.User.Steers(man)) continue;
+            if (man.Off || match.Now < man.Side.PlanAt || man == match.Owner || man.IsKeeper || match.User.Steers(man)) continue;
             var busy = man.Job is Job.Chase or Job.Press;
             if ((match.Now + man.Index * 7) % (busy ? 4 : ThoughtSteps) == 0) Move(man);
         }
@@ -43,12 +47,14 @@ internal sealed class Tactics(Match match)
             var need = Movement.Time(man, spot, 0.05f);
             if (need > until && i < BallPath.Points - 1) continue;
             man.BallTime = MathF.Max(need, until);
+            man.BallAt = match.Now + (int)(until * 100);
             man.BallPoint = point;
             return;
         }
         var last = path[BallPath.Points - 1];
         man.BallPoint = last;
         man.BallTime = MathF.Max(3, Movement.Time(man, new(last.X, last.Y)));
+        man.BallAt = match.Now;
     }
 
     private void Plan(Side side, bool attacking)
@@ -125,7 +131,7 @@ internal sealed class Tactics(Match match)
             foreach (var other in side.Other.Men)
             {
                 if (other.Off || other == match.Owner || other.IsKeeper || IsMarked(side, other)) continue;
-                var value = Values.Place(other.Position * -side.Direction) * (Calc.Distance(other.Position, ball) < 35 ? 1 : 0.5f);
+                var value = match.Values.Place(other.Position * -side.Direction) * (Calc.Distance(other.Position, ball) < 35 ? 1 : 0.5f);
                 if (value <= worst) continue;
                 worst = value;
                 danger = other;
@@ -152,8 +158,8 @@ internal sealed class Tactics(Match match)
             case Job.Cover: Drift(man, man.JobPoint, 6.5f); break;
             case Job.Mark: GuardOpponent(man); break;
             case Job.Support: Drift(man, man.JobPoint, 6); break;
-            case Job.Run: man.Go(man.JobPoint, 9.5f); break;
-            default: Drift(man, match.Attack.Offer(man, match.Shape.Point(man, match.Ball.Ground)), 5.5f); break;
+            case Job.Run: match.Attack.Run(man); break;
+            default: Drift(man, match.Attack.Offer(man, match.Shape.Point(man, man.Side.Focus)), 6.5f); break;
         }
     }
 
@@ -163,7 +169,6 @@ internal sealed class Tactics(Match match)
         if (match.Now % 10 == 0) MeetBall(man);
         var point = new Vector2(man.BallPoint.X, man.BallPoint.Y);
         var early = man.BallTime - Movement.Time(man, point, 0.05f);
-        var way = Calc.Unit(point - man.Position);
         if (early > match.Tuning.ReceiverWait && Calc.Distance(point, man.Position) < 1.5f)
         {
             // He is there too soon: better to go and meet the ball than to wait for it.
@@ -171,7 +176,10 @@ internal sealed class Tactics(Match match)
             man.Go(back, 5, match.Ball.Ground);
             return;
         }
-        man.Go(point + way * 0.6f, 9.5f);
+        // With time in hand he paces himself to be there together with the ball.
+        var left = (man.BallAt - match.Now) * Ball.Step;
+        var pace = early > 0.12f && left > 0.1f ? Calc.Distance(point, man.Position) / left * 1.15f + 0.5f : 9.5f;
+        man.Cross(point, MathF.Min(pace, 9.5f));
     }
 
     /// <summary>The user asks his man to press.</summary>
@@ -202,7 +210,8 @@ internal sealed class Tactics(Match match)
     {
         if (man.Marks is not { } other) return;
         var goal = new Vector2(-Pitch.HalfLength * man.Side.Direction, 0);
-        var spot = other.Position + other.Velocity * 0.3f;
+        // In short matches defenders follow a little later, or nobody would ever get free.
+        var spot = other.Position + other.Velocity * (0.3f - 0.4f * match.Tuning.Urgency);
         var near = Calc.Distance(spot, goal) < 25 ? 1.1f : 2.5f;
         spot += Calc.Unit(goal - spot) * near + Calc.Unit(match.Ball.Ground - spot) * near * 0.6f;
         Drift(man, spot, 8);
@@ -213,12 +222,15 @@ internal sealed class Tactics(Match match)
     {
         point = Pitch.Inside(point, 1);
         var distance = Calc.Distance(point, man.Position);
-        if (distance < 1.2f)
+        if (distance < 1.2f) man.Drifting = false;
+        else if (distance > (man.Job == Job.Hold ? 4.5f : 2)) man.Drifting = true;
+        if (!man.Drifting)
         {
             man.Go(man.Position, 0.5f, match.Ball.Ground);
             return;
         }
-        var pace = distance > 11 ? most : distance > 4.5f ? MathF.Min(most, 4) : 1.9f;
+        var late = match.InPossession == man.Side == (point.X - man.Position.X) * man.Side.Direction > 0;
+        var pace = distance > 17 && late ? 8.5f : distance > (late ? 9 : 14) ? most : distance > 7 ? MathF.Min(most, 3.6f) : 1.5f;
         if (pace < 4.5f) man.Go(point, pace, match.Ball.Ground);
         else man.Go(point, pace);
     }

@@ -98,6 +98,9 @@ internal sealed class Touches(Match match)
     private bool WantsIntercept(Man man)
     {
         if (man.MissedPath == match.Path.Number) return false;
+        // Defenders throw themselves into shots.
+        if (match.Flight.Kind == KickKind.Shot && !man.IsKeeper)
+            return Calc.Distance(match.Ball.Ground, man.Position) < 0.6f && match.Ball.Position.Z < man.Profile.Height;
         var seen = (match.Now - match.Flight.Since) * Ball.Step;
         if (seen < Reaction(man))
         {
@@ -131,9 +134,16 @@ internal sealed class Touches(Match match)
         var relative = match.Ball.GroundVelocity - man.Velocity;
         var speed = Calc.Length(relative);
         if (man.IsKeeper && match.Keepers.TryHold(man)) return;
-        if (speed > 13 + 9 * man.Profile.Control && !IsReceiver(man)) Deflect(man);
+        if (!IsReceiver(man) && match.Flight.Open && !Masters(man, speed)) Deflect(man);
         else if (match.Ball.Position.Z > man.Profile.Height * 0.8f) match.Attack.HeadOn(man);
         else Control(man, speed);
+    }
+
+    /// <summary>A ball meant for somebody else often only glances off.</summary>
+    private bool Masters(Man man, float speed)
+    {
+        var limit = 11 + 9 * man.Profile.Control;
+        return speed < limit && match.Skill.Chance(1.25f - speed / limit);
     }
 
     private bool IsReceiver(Man man) => match.Flight.Open && match.Flight.Receiver == man;
@@ -141,9 +151,11 @@ internal sealed class Touches(Match match)
     /// <summary>The ball strikes a man who can't master it.</summary>
     private void Deflect(Man man)
     {
-        var away = Calc.Unit(match.Ball.Ground - man.Position, man.Front);
-        var speed = match.Ball.Speed * match.Skill.Between(0.2f, 0.45f);
-        var way = Calc.Rotate(Calc.Unit(away * 0.7f - Calc.Unit(match.Ball.GroundVelocity) * 0.4f, away), match.Skill.Normal() * 0.6f);
+        var coming = Calc.Unit(match.Ball.GroundVelocity, man.Front);
+        var glances = match.Skill.Chance(0.55f);
+        var turn = match.Skill.Between(0.35f, 1.3f) * (match.Skill.Chance(0.5f) ? 1 : -1);
+        var way = Calc.Rotate(glances ? coming : -coming, turn);
+        var speed = match.Ball.Speed * (glances ? match.Skill.Between(0.45f, 0.75f) : match.Skill.Between(0.15f, 0.4f));
         match.Ball.Velocity = new(way * speed, match.Skill.Between(0, 3.5f));
         match.Ball.Spin = default;
         man.LastTouch = match.Now;
@@ -164,7 +176,8 @@ internal sealed class Touches(Match match)
         var loose = speed * (0.05f + 0.2f * (1 - control)) * (1 + 0.6f * pressure) * Calc.Clamp(1 - 0.15f * man.Side.Edge, 0.6f, 1.6f);
         match.Attack.ChooseFirstWay(man);
         var way = Calc.Rotate(man.Way, match.Skill.Normal() * 0.35f * (1.3f - control));
-        var pace = MathF.Min(Calc.Length(man.Velocity), 5) * 0.8f + 0.6f + loose;
+        // Nobody turns on the spot: what he can't follow he keeps close.
+        var pace = Calc.Clamp(Calc.Dot(man.Velocity, way), 0, 6) * 0.95f + 0.4f + loose;
         var high = match.Ball.Position.Z;
         match.Ball.Velocity = new(way * pace, high > 0.5f ? -1 : 0);
         match.Ball.Spin = Ball.RollingSpin(way * (pace * 0.5f));
@@ -188,7 +201,7 @@ internal sealed class Touches(Match match)
         match.Referee.OnControl(man);
         Note(man);
         if (side != man.Side) match.User.OnPossession(man.Side);
-        match.Tactics.Replan();
+        match.Tactics.Replan(man.Side);
         match.Attack.Receive(man);
         match.User.OnReceive(man);
     }

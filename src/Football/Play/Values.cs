@@ -3,14 +3,17 @@ using System.Numerics;
 namespace Football;
 
 /// <summary>What a place with the ball is worth, as the chance to score soon. Points are in the attacking team's view.</summary>
-internal static class Values
+internal sealed class Values(float urgency)
 {
-    public static float Place(Vector2 point)
+    /// <summary>What it is worth to have the ball at all.</summary>
+    public const float Keeping = 0.008f;
+
+    public float Place(Vector2 point)
     {
         var way = new Vector2(Pitch.HalfLength - point.X, point.Y);
-        var distance = MathF.Sqrt(way.X * way.X + way.Y * way.Y * 1.5f);
+        var distance = MathF.Sqrt(way.X * way.X + way.Y * way.Y * 1.15f);
         var progress = Calc.Clamp01((point.X + Pitch.HalfLength) / 110);
-        return 0.004f + 0.03f * progress * progress + 0.3f * Maths.Exp(-distance / 10.5f);
+        return 0.004f + (0.03f + 0.05f * urgency) * progress * progress + 0.18f * Maths.Exp(-distance / 12);
     }
 
     /// <summary>The chance that a shot from here goes in with only the keeper to beat.</summary>

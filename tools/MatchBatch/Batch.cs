@@ -1,0 +1,35 @@
+using System.Diagnostics;
+
+namespace MatchBatch;
+
+/// <summary>Plays many matches without a window, one on each core.</summary>
+internal static class Batch
+{
+    private const int MostSteps = 600000;
+
+    public static MatchRecord[] Play(int matches, float minutes, int ratingA, int ratingB, ulong seed, int threads = 0)
+    {
+        var records = new MatchRecord[matches];
+        var config = SampleMatch.Config(minutes, ratingA, ratingB);
+        Parallel.For(0, matches, new ParallelOptions { MaxDegreeOfParallelism = threads > 0 ? threads : Environment.ProcessorCount },
+            i => records[i] = PlayOne(new Match(new MatchSetup(config, seed * 1000003 + (ulong)i))));
+        return records;
+    }
+
+    public static MatchRecord PlayOne(Match match)
+    {
+        var observer = new Observer(match);
+        long ticks = 0;
+        while (!match.Periods.Over && match.Now < MostSteps)
+        {
+            var start = Stopwatch.GetTimestamp();
+            match.Step();
+            ticks += Stopwatch.GetTimestamp() - start;
+            observer.Step();
+            match.Events.Clear();
+        }
+        var record = observer.Finish();
+        record.StepMicroseconds = (float)(ticks * 1e6 / Stopwatch.Frequency / match.Now);
+        return record;
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+
+namespace MatchBatch;
+
+/// <summary>Watches a match step by step and fills its record.</summary>
+internal sealed class Observer(Match match)
+{
+    private readonly bool[] sprinting = new bool[22];
+    private int steps, live, manSteps, fast, sprints, sprintSteps;
+    private int carried;
+    private double run, carrierRun;
+    private Flight pass;
+    private bool open;
+    private GameMode lastRestart;
+    private int restartAt;
+
+    public MatchRecord Record { get; } = new();
+
+    public void Step()
+    {
+        if (match.Restarts.Stage != Stage.Break) steps++;
+        foreach (var happened in match.Events) Note(happened);
+        FollowPass();
+        if (!match.Live) return;
+        live++;
+        if (match.Owner is { } owner)
+        {
+            carried++;
+            carrierRun += owner.Velocity.Length();
+        }
+        if (match.InPossession is { } side)
+            Record.Strips[Math.Clamp((int)((match.Ball.Position.X * side.Direction + 55) / 110 * 6), 0, 5)]++;
+        foreach (var man in match.Men)
+        {
+            if (man.Off || man.IsKeeper) continue;
+            var speed = man.Velocity.Length();
+            manSteps++;
+            run += speed * 0.01;
+            if (speed > 5.5f) fast++;
+            if (speed > 7) sprintSteps++;
+            if (speed > 7 && !sprinting[man.Index]) sprints++;
+            sprinting[man.Index] = speed > (sprinting[man.Index] ? 5.5f : 7);
+        }
+    }
+
+    private void Note(MatchEvent happened)
+    {
+        switch (happened.Code)
+        {
+            case OpCode.SNotifyStartSetPieceEvent:
+                lastRestart = (GameMode)happened.A;
+                restartAt = match.Now;
+                break;
+            case OpCode.ScSfxShoot:
+                Record.ShotDistance += Vector2.Distance(match.Flight.From, new(55 * match.Flight.Kicker!.Side.Direction, 0));
+                break;
+            case OpCode.ScSfxHeader: Record.Headers++; break;
+            case OpCode.ScCommInterfere: Record.Duels++; break;
+            case OpCode.ScSfxSliding: Record.Slides++; break;
+            case OpCode.MatchScoreChanged:
+                var kind = Kind(happened);
+                Record.Kinds[kind] = Record.Kinds.GetValueOrDefault(kind) + 1;
+                break;
+        }
+    }
+
+    /// <summary>Books each pass when it ends.</summary>
+    private void FollowPass()
+    {
+        if (open && (match.Flight.Since != pass.Since || match.Flight.Over || !match.Live))
+        {
+            open = false;
+            var taker = match.Flight.Since != pass.Since ? match.Flight.Kicker : match.Owner ?? match.Holder;
+            Record.ByKind[(int)pass.Kind, 0]++;
+            Record.ByKind[(int)pass.Kind, 2] += pass.Chance;
+            if (!match.Live) Record.ByKind[(int)pass.Kind, 4]++;
+            else if (taker?.Side == pass.Kicker!.Side) Record.ByKind[(int)pass.Kind, 1]++;
+            else if (taker?.IsKeeper == true) Record.ByKind[(int)pass.Kind, 3]++;
+        }
+        if (open || !match.Flight.Open || match.Flight.Since == pass.Since) return;
+        pass = match.Flight;
+        open = true;
+    }
+
+    private string Kind(MatchEvent goal)
+    {
+        if (goal.D != 0) return "own goal";
+        var soon = match.Now - restartAt < 800;
+        if (match.Flight.Restart == GameMode.Penalty) return "penalty";
+        if (match.Flight.Restart == GameMode.FreeKick) return "free kick";
+        if (soon && lastRestart == GameMode.Corner) return "after corner";
+        if (match.Flight.Headed) return "header";
+        var distance = Vector2.Distance(match.Flight.From, new(55 * match.Flight.Kicker!.Side.Direction, 0));
+        return distance > 18 ? "from afar" : distance > 9 ? "in the box" : "close";
+    }
+
+    public MatchRecord Finish()
+    {
+        var (a, b) = (match.Sides[0], match.Sides[1]);
+        Record.ScoreA = a.Score;
+        Record.ScoreB = b.Score;
+        foreach (var counts in new[] { a.Counts, b.Counts })
+        {
+            Record.Shots += counts.Shots;
+            Record.OnTarget += counts.OnTarget;
+            Record.Passes += counts.Passes;
+            Record.Completed += counts.PassesCompleted;
+            Record.Corners += counts.Corners;
+            Record.ThrowIns += counts.ThrowIns;
+            Record.Fouls += counts.Fouls;
+            Record.Yellow += counts.Yellows;
+            Record.Red += counts.Reds;
+            Record.Offsides += counts.Offsides;
+            Record.Penalties += counts.Penalties;
+        }
+        Record.PossessionA = a.Counts.Possession / MathF.Max(1, a.Counts.Possession + b.Counts.Possession);
+        Record.RunPerMinute = (float)(run / manSteps * 6000);
+        Record.FastShare = fast / (float)manSteps;
+        Record.SprintShare = sprintSteps / (float)manSteps;
+        Record.Sprints = sprints / 20f;
+        Record.CarrierSpeed = (float)(carrierRun / carried);
+        Record.Tempo = carried / (float)live;
+        Record.BallInPlay = live / (float)steps;
+        Record.Fatigue = match.Men.Where(m => !m.IsKeeper && !m.Off).Average(m => m.Fatigue);
+        Record.KeeperFatigue = a.Keeper.Fatigue;
+        return Record;
+    }
+}

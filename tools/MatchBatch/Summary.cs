@@ -1,0 +1,69 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace MatchBatch;
+
+/// <summary>Means, shares and spreads over a batch.</summary>
+internal sealed class Summary(MatchRecord[] records)
+{
+    public double Mean(Func<MatchRecord, float> value) => records.Average(value);
+
+    public double Share(Func<MatchRecord, bool> test) => records.Count(test) / (double)records.Length;
+
+    public double Spread(Func<MatchRecord, float> value)
+    {
+        var mean = Mean(value);
+        return Math.Sqrt(records.Sum(r => (value(r) - mean) * (value(r) - mean)) / Math.Max(records.Length - 1, 1));
+    }
+
+    public Dictionary<string, double> Figures => new()
+    {
+        ["matches"] = records.Length,
+        ["goals"] = Mean(r => r.Goals),
+        ["shots"] = Mean(r => r.Shots),
+        ["onTarget"] = Mean(r => r.OnTarget),
+        ["passes"] = Mean(r => r.Passes),
+        ["passCompletion"] = Mean(r => r.Completed) / Math.Max(Mean(r => r.Passes), 1),
+        ["possessionSd"] = Spread(r => r.PossessionA),
+        ["corners"] = Mean(r => r.Corners),
+        ["throwIns"] = Mean(r => r.ThrowIns),
+        ["fouls"] = Mean(r => r.Fouls),
+        ["yellow"] = Mean(r => r.Yellow),
+        ["red"] = Mean(r => r.Red),
+        ["offsides"] = Mean(r => r.Offsides),
+        ["penalties"] = Mean(r => r.Penalties),
+        ["nilNil"] = Share(r => r.Goals == 0),
+        ["sixOrMore"] = Share(r => r.Goals >= 6),
+        ["winsA"] = Share(r => r.ScoreA > r.ScoreB),
+        ["draws"] = Share(r => r.ScoreA == r.ScoreB),
+        ["winsB"] = Share(r => r.ScoreA < r.ScoreB),
+        ["runPerMinute"] = Mean(r => r.RunPerMinute),
+        ["ballInPlay"] = Mean(r => r.BallInPlay),
+        ["stepMicroseconds"] = records.Min(r => r.StepMicroseconds),
+    };
+
+    public string Json => JsonSerializer.Serialize(Figures);
+
+    public void Print()
+    {
+        string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+        foreach (var (name, value) in Figures) Console.WriteLine(Text($"{name,-18}{value,9:0.###}"));
+        Console.WriteLine(Text($"goals by side     {Mean(r => r.ScoreA):0.00} : {Mean(r => r.ScoreB):0.00} (+-{Spread(r => r.Goals) / Math.Sqrt(records.Length):0.00} together)"));
+        Console.WriteLine(Text($"above 5.5 m/s     {Mean(r => r.FastShare):0.0%}, above 7 {Mean(r => r.SprintShare):0.0%}, sprints a man {Mean(r => r.Sprints):0.0}"));
+        Console.WriteLine(Text($"fatigue           {Mean(r => r.Fatigue):0.00}, keepers {Mean(r => r.KeeperFatigue):0.00}"));
+        Console.WriteLine(Text($"shot distance     {Mean(r => r.ShotDistance) / Math.Max(Mean(r => r.Shots), 0.01):0.0} m"));
+        Console.WriteLine(Text($"headers, balls won, slides  {Mean(r => r.Headers):0.0} {Mean(r => r.Duels):0.0} {Mean(r => r.Slides):0.0}"));
+        foreach (var kind in Enum.GetValues<KickKind>())
+        {
+            var tried = Math.Max(Mean(r => r.ByKind[(int)kind, 0]), 0.001);
+            double Part(int column) => Mean(r => r.ByKind[(int)kind, column]) / tried;
+            Console.WriteLine(Text($"{kind,-18}{tried,6:0.0} a match, {Part(1):0%} arrive, {Part(2):0%} expected, keeper {Part(3):0%}, out {Part(4):0%}"));
+        }
+        Console.WriteLine(Text($"carrier's speed   {Mean(r => r.CarrierSpeed):0.0} m/s, ball at a foot {Mean(r => r.Tempo):0%} of the time"));
+        var all = records.Sum(r => r.Strips.Sum());
+        Console.WriteLine("ball from own goal  " + string.Join(" ", Enumerable.Range(0, 6).Select(i => Text($"{records.Sum(r => r.Strips[i]) / all:0%}"))));
+        var goals = Math.Max(records.Sum(r => r.Goals), 1);
+        var kinds = records.SelectMany(r => r.Kinds).GroupBy(k => k.Key).OrderByDescending(g => g.Sum(k => k.Value));
+        Console.WriteLine("goals             " + string.Join(", ", kinds.Select(g => Text($"{g.Key} {g.Sum(k => k.Value) / (double)goals:0%}"))));
+    }
+}
