@@ -20,7 +20,7 @@ internal static class Wardrobe
     {
         var dice = Dice.For(team, topic: 1);
         var home = Home(colours, shirt, dice);
-        var away = Away(colours, dice);
+        var away = Away(colours, keepsColours: team < 20000, dice);
         var maker = dice.Range(1, Makers + 1);
         var homeKeeper = Goalkeeper(home, away, null, dice);
         var awayKeeper = Goalkeeper(home, away, homeKeeper.Shirt1, dice);
@@ -39,12 +39,13 @@ internal static class Wardrobe
     /// Light when the home kit is dark and dark when it is light: then any two teams have at least one pair of kits
     /// that can be told apart.
     /// </summary>
-    private static Outfit Away(TeamColours c, Rng dice)
+    /// <param name="keepsColours">Countries play in the colours of their flags wherever that is possible.</param>
+    private static Outfit Away(TeamColours c, bool keepsColours, Rng dice)
     {
         var candidates = c.First.IsLight ? Darks : Lights;
         var own = new[] { c.Second, c.Third }.Where(x => x.IsLight != c.First.IsLight && x.DistanceTo(c.First) > 30000).ToArray();
         var free = candidates.Where(x => x.DistanceTo(c.First) > 36000).ToArray();
-        var main = own.Length > 0 && dice.Chance(70) ? own[0] : dice.Pick(free);
+        var main = own.Length > 0 && (dice.Chance(70) || keepsColours) ? own[0] : dice.Pick(free);
         var trim = c.First.DistanceTo(main) > 20000 ? c.First : main.IsLight ? Black : White;
         var shorts = dice.Chance(65) ? main : trim;
         return Dress(dice.Pick(AwayShirts), main, trim, shorts, shorts == main ? trim : main, main, trim, dice);

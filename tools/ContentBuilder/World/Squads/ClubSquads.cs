@@ -28,7 +28,7 @@ internal static class ClubSquads
         var squad = new List<SquadPlace>();
 
         var roles = LineUps.For(club.Id);
-        var ratings = FirstEleven(club.Strength, dice);
+        var ratings = FirstEleven(club.Strength, roles, dice);
         for (var i = 0; i < roles.Length; i++)
             Add(RolePosition.Of(roles[i]), ratings[i], roles[i], StarterAges);
         for (var i = 0; i < Bench.Length; i++)
@@ -40,25 +40,37 @@ internal static class ClubSquads
             var age = 17 + dice.Weighted(ages) + (position == UIPosition.GK ? 2 : 0);
             var id = 100001 + (club.Id - 20000) * 100 + squad.Count;
             if (age < 20 && role == UIRole.SUB) rating = Math.Min(rating, club.Strength - 5);
-            // Nobody is among the best of the world at 18.
+            // Nobody is among the best of the world at 18 or at 36.
             if (age < 20 && rating > 75) age += 4;
-            var player = FootballerMaker.Make(id, Origins.Draw(club, dice), position, Math.Max(rating, Weakest), age, female: false, names);
+            if (age > 33 && rating > 82) age -= 4;
+            rating = Math.Max(rating, Weakest);
+            var player = FootballerMaker.Make(id, Origins.Draw(club, rating, dice), position, rating, age, female: false, names);
             squad.Add(new(player, numbers.Next(position, role != UIRole.SUB), role));
         }
     }
 
     /// <summary>Eleven ratings with the wished mean: most close together, one star.</summary>
-    private static int[] FirstEleven(int strength, Rng dice)
+    private static int[] FirstEleven(int strength, UIRole[] roles, Rng dice)
     {
-        var ratings = new int[11];
+        var ratings = new int[roles.Length];
         for (var i = 0; i < ratings.Length; i++) ratings[i] = strength + dice.Bell(5);
-        var star = dice.Range(4, 11);
+        var star = dice.Weighted([.. roles.Select(Fame)]);
         ratings[star] = Math.Min(strength + dice.Range(4, 9), 90);
-        for (var surplus = ratings.Sum() - strength * 11; surplus != 0; surplus -= Math.Sign(surplus))
+        for (var surplus = ratings.Sum() - strength * ratings.Length; surplus != 0; surplus -= Math.Sign(surplus))
         {
-            var other = (star + dice.Range(1, 11)) % 11;
+            var other = (star + dice.Range(1, ratings.Length)) % ratings.Length;
             ratings[other] -= Math.Sign(surplus);
         }
         return ratings;
     }
+
+    /// <summary>Stars score and create more often than they defend.</summary>
+    private static int Fame(UIRole role) => RolePosition.Of(role) switch
+    {
+        UIPosition.CF => 8,
+        UIPosition.LW or UIPosition.RW or UIPosition.AM => 7,
+        UIPosition.CM or UIPosition.LM or UIPosition.RM => 4,
+        UIPosition.DM or UIPosition.CB => 2,
+        _ => 1,
+    };
 }

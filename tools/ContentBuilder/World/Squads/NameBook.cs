@@ -24,7 +24,7 @@ internal static class NameBook
 
     private static (string Short, string Full) Draw(Nation nation, bool female, Rng dice)
     {
-        if (nation.Name == "Brazil" && !female && dice.Chance(30))
+        if (nation.Name == "Brazil" && !female && dice.Chance(15))
         {
             var nickname = dice.Pick(Nicknames);
             return (nickname, nickname);

@@ -23,10 +23,12 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
     {
         var known = byNation.GetValueOrDefault(nation) ?? [];
         var names = known.Select(p => p.Name).ToHashSet();
+        // Countries with leagues of their own know all their good players.
+        var patience = LeagueNation.All.Any(n => n.Nation == nation) ? 12 : 2;
         return Call(nation.MenId, nation.MenStrength, Bench, (position, rating, id) =>
         {
             var best = known.Where(p => Plays(p, position)).MaxBy(p => At(position, p));
-            if (best is null || At(position, best) < rating - 2) return Draw(nation, position, rating, id, female: false, names);
+            if (best is null || At(position, best) < rating - patience) return Draw(nation, position, rating, id, female: false, names);
             known.Remove(best);
             return best;
         });

@@ -2,7 +2,7 @@ using ContentBuilder.World.Competitions;
 
 namespace ContentBuilder.World.Tables;
 
-/// <summary>Displayed names of countries and competitions in all languages. Clubs are called the same everywhere.</summary>
+/// <summary>Displayed names of countries and competitions in all languages. Clubs are called the same everywhere but at home.</summary>
 internal static class TextTable
 {
     private const string Languages = "EN,FR,IT,DE,ES,JA,PT,RU,ZH_CN,ZH_TW,ZH_HK,KO,AR,NL,TR,ID,TH,VI,EN_GB,FA,PL,SV,HI";
@@ -12,8 +12,12 @@ internal static class TextTable
         var names = Data.Table("competition_names.csv").ToDictionary(r => r[0]);
         var editions = world.Cups.SelectMany(cup => cup.Editions.Select(e => Edition(names[cup.Key], cup, e)));
         CsvFile.Write(Path.Combine(folder, "gamedata/strings.csv"), $"id,{Languages}",
-            [.. Data.Table("nation_names.csv"), .. League.All.Select(l => names[l.Key]), .. world.Cups.Select(c => names[c.Key]), .. editions]);
+            [.. Data.Table("nation_names.csv"), .. League.All.Select(l => names[l.Key]), .. world.Cups.Select(c => names[c.Key]), .. editions, .. Data.Table("club_names.csv").Select(Club)]);
     }
+
+    /// <summary>A club's own script is used where its language is read.</summary>
+    private static IEnumerable<string> Club(List<string> row) =>
+        Languages.Split(',').Select(language => language == row[1] ? row[2] : row[0]).Prepend(row[0]);
 
     /// <summary>Tournaments of national teams carry their year.</summary>
     private static IEnumerable<string> Edition(List<string> name, Cup cup, Edition edition) =>
