@@ -1,12 +1,12 @@
 namespace Platform.Desktop;
 
-/// <summary>Real pictures without a screen, for tests and tools.</summary>
-public sealed class DesktopTest : IDisposable
+/// <summary>A <see cref="TestHost"/> with real pictures; it needs no screen.</summary>
+public sealed class DesktopTest : TestHost
 {
     private static SdlWindow? window;
     private static GlGpu? gpu;
 
-    private DesktopTest() { }
+    private DesktopTest(IHost host, IGpu gpu) : base(host, gpu) { }
 
     /// <summary>Starts the loop with a hidden window of this size. One at a time; dispose it on the same thread.</summary>
     public static DesktopTest Pictures(int width = 1280, int height = 720)
@@ -14,21 +14,18 @@ public sealed class DesktopTest : IDisposable
         if (window == null) window = new SdlWindow("Pictures", 64, 64, hidden: true);
         else window.Take();
         gpu ??= new GlGpu(window);
-        Loop.Start(new NullHost(width, height), gpu, new NullAudio());
-        return new DesktopTest();
+        return new DesktopTest(new NullHost(width, height), gpu);
     }
 
-    public void Run(int frames, float delta = 1 / 60f)
+    public override void Dispose()
     {
-        for (var i = 0; i < frames; i++) Loop.Tick(delta);
-    }
-
-    /// <summary>Saves the last frame.</summary>
-    public void Shot(string png) => Screenshot.Save(png);
-
-    public void Dispose()
-    {
-        Loop.Reset();
-        window!.Release();
+        try
+        {
+            base.Dispose();
+        }
+        finally
+        {
+            window!.Release();
+        }
     }
 }

@@ -14,7 +14,7 @@ internal static class ComponentClasses
     public static void Add(Assembly assembly)
     {
         foreach (var type in assembly.GetTypes())
-            if (type is { IsAbstract: false, IsGenericTypeDefinition: false } && type.IsSubclassOf(typeof(Component)))
+            if (type is { IsAbstract: false, IsGenericTypeDefinition: false, IsNestedPrivate: false } && type.IsSubclassOf(typeof(Component)))
                 ByName.AddOrUpdate(type.Name, [type], (_, known) => known.Contains(type) ? known : [.. known, type]);
     }
 
