@@ -9,7 +9,8 @@ public sealed class LeagueNation
         Strength = int.Parse(row[2]);
         Foreigners = int.Parse(row[3]);
         Neighbours = row[4].Split(' ');
-        Weather = row[5];
+        KickOffs = row[5];
+        Weather = row[6];
         Clubs = Club.Of(this, firstId: 20101 + index * 100);
     }
 
@@ -27,6 +28,9 @@ public sealed class LeagueNation
 
     /// <summary>Where most of the foreigners come from.</summary>
     public IReadOnlyList<string> Neighbours { get; }
+
+    /// <summary>Times on Saturday and on Sunday.</summary>
+    public string KickOffs { get; }
 
     /// <summary>Weights by weather name, as the game reads them.</summary>
     public string Weather { get; }

@@ -22,15 +22,14 @@ internal static class Season
     /// <summary>Every other day in the winter break.</summary>
     private static readonly DateOnly[] ClubWorldCupDays = [new(2023, 1, 2), new(2023, 1, 4), new(2023, 1, 6)];
 
-    private const string WeekendTimes = "13:00,15:00,17:30,20:00|14:00,16:30,19:00";
-
     /// <summary>Dates, competition key and kick-off times of each round, as the game's fixture files hold them.</summary>
-    public static IEnumerable<string[]> Rounds(int leagueRounds, IEnumerable<Cup> cups)
+    public static IEnumerable<string[]> Rounds(League league, IEnumerable<Cup> cups)
     {
-        for (var i = 0; i < leagueRounds; i++)
+        var rounds = league.Clubs.Count * 2 - 2;
+        for (var i = 0; i < rounds; i++)
         {
-            var saturday = FirstSaturday.AddDays(7 * LeagueWeeks[i * LeagueWeeks.Length / leagueRounds]);
-            yield return [$"{Day(saturday)},{Day(saturday.AddDays(1))}", "league", WeekendTimes];
+            var saturday = FirstSaturday.AddDays(7 * LeagueWeeks[i * LeagueWeeks.Length / rounds]);
+            yield return [$"{Day(saturday)},{Day(saturday.AddDays(1))}", "league", league.Nation.KickOffs];
         }
         foreach (var cup in cups)
             foreach (var day in Days(cup))

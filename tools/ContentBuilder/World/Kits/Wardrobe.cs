@@ -13,8 +13,12 @@ internal static class Wardrobe
     private static readonly Rgb[] Lights = Named("white", "yellow", "sky", "silver", "amber", "lime", "pink", "gold");
     private static readonly Rgb[] Darks = Named("navy", "black", "crimson", "royal", "forest", "purple", "maroon", "green");
     private static readonly Rgb[] GoalkeeperColours = Named("lime", "orange", "teal", "yellow", "violet", "pink", "silver", "green", "black", "red");
+
+    /// <summary>Shirts of one colour differ by their trim.</summary>
+    private static readonly ShirtDesign[] PlainShirts =
+        [ShirtDesign.Plain, ShirtDesign.Plain, ShirtDesign.SidePanels, ShirtDesign.Vneck, ShirtDesign.SleeveLines, ShirtDesign.SleeveLines, ShirtDesign.Hem, ShirtDesign.ChestLine, ShirtDesign.SleeveRing];
     private static readonly ShirtDesign[] AwayShirts =
-        [ShirtDesign.Plain, ShirtDesign.Plain, ShirtDesign.Plain, ShirtDesign.Sleeves, ShirtDesign.Yoke, ShirtDesign.Vneck, ShirtDesign.Pinstripes, ShirtDesign.Band, ShirtDesign.Sash];
+        [.. PlainShirts, ShirtDesign.Sleeves, ShirtDesign.Yoke, ShirtDesign.Pinstripes, ShirtDesign.Band, ShirtDesign.Sash, ShirtDesign.Chevron, ShirtDesign.Fade];
 
     public static Kit[] For(int team, string badge, TeamColours colours, ShirtDesign shirt)
     {
@@ -32,7 +36,8 @@ internal static class Wardrobe
         var ownShorts = shirt is ShirtDesign.Plain or ShirtDesign.Sleeves or ShirtDesign.Yoke && dice.Chance(40);
         var shorts = ownShorts ? c.First : c.Second;
         var socks = dice.Chance(60) ? c.First : c.Second;
-        return Dress(shirt, c.First, c.Second, shorts, Other(c, shorts), socks, Other(c, socks), dice);
+        var worn = shirt == ShirtDesign.Plain ? dice.Pick(PlainShirts) : shirt;
+        return Dress(worn, c.First, c.Second, shorts, Other(c, shorts), socks, Other(c, socks), dice);
     }
 
     /// <summary>

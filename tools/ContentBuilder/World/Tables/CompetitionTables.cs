@@ -55,7 +55,7 @@ internal static class CompetitionTables
     private static void WriteCalendar(FootballWorld world, League league, string folder)
     {
         var keys = league.Cups.Split('|').Select(c => c.Split(',')[0]).ToHashSet();
-        var rounds = Season.Rounds(league.Clubs.Count * 2 - 2, world.Cups.Where(c => keys.Contains(c.Key)));
+        var rounds = Season.Rounds(league, world.Cups.Where(c => keys.Contains(c.Key)));
         CsvFile.Write(Path.Combine(folder, $"{league.Key}.csv"), null, rounds.Prepend(["2022/1/1", "0"]));
     }
 
