@@ -49,5 +49,6 @@ public static class Styles
         new FontKind(Enum.Parse<FontWidth>((string)e.Attribute("width")!), (string)e.Attribute("weight")!, false),
         (float)e.Attribute("size")!,
         colors[(string?)e.Attribute("color") ?? "white"],
-        (bool?)e.Attribute("capitals") ?? false);
+        (bool?)e.Attribute("capitals") ?? false,
+        (float?)e.Attribute("charSpace") ?? 0);
 }

@@ -8,4 +8,12 @@ public sealed class CanvasGroup : Component
 
     /// <summary>Whether pointers hit anything below.</summary>
     public bool blocks = true;
+
+    /// <summary>Brightness of everything below, 1 as it is.</summary>
+    public float light = 1;
+
+    /// <summary>Takes the colour from everything below.</summary>
+    public bool gray;
+
+    internal UiFilter Look => new(alpha, light, gray ? 1 : 0);
 }

@@ -56,7 +56,11 @@ public partial class Dropdown : Selectable, IPointerClick
         else if (Usable) Open();
     }
 
-    protected internal override void OnEnable() => ShowChoice();
+    protected internal override void OnEnable()
+    {
+        ShowChoice();
+        ShowOpen(false);
+    }
 
     protected internal override void OnDisable()
     {

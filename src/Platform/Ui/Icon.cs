@@ -17,7 +17,8 @@ public sealed class Icon : Image
         {
             var cell = IconSet.Cells[new IconKey(icon, i, size)];
             var tint = layers[i][0].Color is { } own ? own.Faded(color.A) : color;
-            if (mesh.Place.Straight) mesh.Quad(cell.Page, mesh.ToPixels(box) with { Width = size, Height = size }, cell.Uv, mesh.Filter.Pack(tint));
+            if (type == ImageType.Filled) mesh.Picture(cell.Page, Filled(box), Filled(cell.Uv), tint);
+            else if (mesh.Place.Straight) mesh.Quad(cell.Page, mesh.ToPixels(box) with { Width = size, Height = size }, cell.Uv, mesh.Filter.Pack(tint));
             else mesh.Picture(cell.Page, box, cell.Uv, tint);
         }
     }

@@ -34,7 +34,7 @@ public class Image : Graphic
         return RectF.FromCorners(box.Center - size * scale / 2, box.Center + size * scale / 2);
     }
 
-    private RectF Filled(RectF box)
+    private protected RectF Filled(RectF box)
     {
         var share = Math.Clamp(fillAmount, 0, 1);
         return fillFrom switch

@@ -46,7 +46,7 @@ public sealed partial class InputField
             var start = TextCarets.Find(layout, edit.From).X;
             mesh.Rectangle(Bar(layout, box, line, start, x - start) with { Height = 2 }, Lime);
         }
-        if ((Clock.Real - blinkStart) % BlinkSeconds < BlinkSeconds / 2) mesh.Rectangle(Bar(layout, box, line, x, CaretWidth), Lime);
+        if ((Clock.Real - blinkStart) % BlinkSeconds < BlinkSeconds / 2) mesh.Rectangle(Bar(layout, box, line, x + 1, CaretWidth), Lime);
     }
 
     private static Color Lime => Styles.Get("lime");

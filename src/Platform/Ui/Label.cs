@@ -123,7 +123,7 @@ public sealed class Label : Graphic
         {
             var from = Styles.Look(look);
             var face = font == null || font == Fonts.Default ? Fonts.Get(from.Face) : font;
-            return new TextStyle(face, size > 0 ? size : from.Size, style, charSpace, from.Capitals, Field != null);
+            return new TextStyle(face, size > 0 ? size : from.Size, style, charSpace + from.CharSpace, from.Capitals, Field != null);
         }
     }
 }

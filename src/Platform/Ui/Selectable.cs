@@ -5,7 +5,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
 {
     private const float HoverLight = 1.14f, PressedLight = .84f;
     private const float FadeSeconds = .08f;
-    private static readonly UiFilter Locked = new(.38f, 1, .8f);
+    private static readonly UiFilter Locked = new(Gray: .8f, Fade: .62f);
 
     private float light = 1;
     private bool hovered, pressed;

@@ -1,23 +1,40 @@
 namespace Platform;
 
 /// <summary>How groups and controls change the colours of all that lies below them.</summary>
-internal readonly record struct UiFilter(float Alpha, float Light, float Gray)
+/// <param name="Light">Brightness, 1 as it is.</param>
+/// <param name="Gray">How much of the colour is lost, from 0 to 1.</param>
+/// <param name="Fade">How much of everything sinks into the dark page, from 0 to 1; unlike alpha, it keeps plates and texts apart.</param>
+internal readonly record struct UiFilter(float Alpha = 1, float Light = 1, float Gray = 0, float Fade = 0)
 {
-    public static readonly UiFilter None = new(1, 1, 0);
+    // thin white plates would not get any brighter, so they get denser
+    private const float ThinPlate = .25f, Denser = .65f;
 
-    public UiFilter With(UiFilter inner) => new(Alpha * inner.Alpha, Light * inner.Light, 1 - (1 - Gray) * (1 - inner.Gray));
+    public static readonly UiFilter None = new(1);
+    private static readonly Color Page = new(.039f, .071f, .137f);
 
     public Color Tint { get; init; } = Color.White;
+
+    public UiFilter With(UiFilter inner) =>
+        new(Alpha * inner.Alpha, Light * inner.Light, Both(Gray, inner.Gray), Both(Fade, inner.Fade));
 
     public uint Pack(Color c)
     {
         if (Tint != Color.White) c *= Tint;
-        if (Light != 1) c = new Color(c.R * Light, c.G * Light, c.B * Light, c.A);
+        if (Light != 1) c = Lit(c);
         if (Gray > 0)
         {
             var luminance = .2126f * c.R + .7152f * c.G + .0722f * c.B;
             c = Color.Lerp(c, new Color(luminance, luminance, luminance, c.A), Gray);
         }
+        if (Fade > 0) c = Color.Lerp(c, Page with { A = c.A }, Fade);
         return (c with { A = c.A * Alpha }).Packed;
     }
+
+    private Color Lit(Color c)
+    {
+        var alpha = Light > 1 && c.A is > 0 and < ThinPlate ? c.A + (Light - 1) * Denser : c.A;
+        return new Color(c.R * Light, c.G * Light, c.B * Light, alpha);
+    }
+
+    private static float Both(float a, float b) => 1 - (1 - a) * (1 - b);
 }

@@ -41,7 +41,7 @@ public static class UiPicture
         foreach (var c in o.Components)
         {
             if (!c.IsOn) continue;
-            if (c is CanvasGroup group) Mesh.Filter = Mesh.Filter with { Alpha = Mesh.Filter.Alpha * group.alpha };
+            if (c is CanvasGroup group) Mesh.Filter = Mesh.Filter.With(group.Look);
             else if (c is Selectable control) Mesh.Filter = Mesh.Filter.With(control.Look());
             else if (c is RectMask mask) Mesh.Clip = Mesh.Clip.Intersect(mask.Pixels);
         }
