@@ -1,3 +1,3 @@
 namespace Platform;
 
-internal enum ControlState { Normal, Highlighted, Pressed, Disabled }
+public enum ControlState { Normal, Highlighted, Pressed, Disabled }

@@ -33,7 +33,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
         }
     }
 
-    /// <summary>Set to show one state whatever the pointer does, as galleries of components need it.</summary>
+    /// <summary>Wins over the real state.</summary>
     internal ControlState? Shown { get; set; }
 
     internal ControlState State =>
