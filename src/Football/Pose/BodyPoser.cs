@@ -7,7 +7,10 @@ public sealed class BodyPoser
 {
     public const int BoneCount = 16;
 
+    private const float FastestBall = 60;
+
     private readonly Figure[] men;
+    private Vector3? lastBall;
 
     public BodyPoser(int count) => men = [.. Enumerable.Range(0, count).Select(i => new Figure(i))];
 
@@ -16,7 +19,10 @@ public sealed class BodyPoser
     /// </summary>
     public void Step(ReadOnlySpan<BodyState> bodies, Vector3 ball, Span<Vector3> positions, Span<Quaternion> rotations)
     {
+        var way = (ball - (lastBall ?? ball)) / Settling.Step;
+        if (Turns.Length(way) > FastestBall) way = Vector3.Zero;
+        lastBall = ball;
         for (var i = 0; i < men.Length; i++)
-            positions[i] = men[i].Step(bodies[i], ball, rotations.Slice(i * BoneCount, BoneCount));
+            positions[i] = men[i].Step(bodies[i], ball, way, rotations.Slice(i * BoneCount, BoneCount));
     }
 }

@@ -5,85 +5,200 @@ namespace Football;
 /// <summary>One body on the pitch and what it must remember from step to step.</summary>
 internal sealed class Figure(int number)
 {
+    private const float EyeHeight = 1.72f;
+
+    private readonly Bones bones = new();
     private readonly Motion motion = new();
     private readonly Gait gait = new();
-    private readonly Inertia inertia = new();
+    private readonly Act act = new();
+    private readonly Reach reach = new();
     private readonly Gaze gaze = new();
-    private readonly Quaternion[] world = new Quaternion[BodyPoser.BoneCount];
+    private readonly Inertia inertia = new();
+    private Drift shift;
+    private Vector3 struck, caught;
+    private float wider;
     private bool placed;
     private int age = number * 977;
 
     /// <summary>Fills in the turns against each bone's parent and returns the root's position.</summary>
-    public Vector3 Step(in BodyState state, Vector3 ball, Span<Quaternion> turns)
+    public Vector3 Step(in BodyState state, Vector3 ball, Vector3 ballVelocity, Span<Quaternion> turns)
     {
         var scale = state.Height / Schema.Rig.Height;
-        var posture = new Posture();
         if (!placed || state.Teleported) Reset(state, scale);
         motion.Advance(state);
-        gait.Advance(motion, scale, gait.Pace.Width);
-        Bearing.Fill(ref posture, gait, motion, state, age++);
+        if (act.Advance(state)) Switch(ball);
+        PassLegs(scale);
+        gait.Advance(motion, scale, wider, KickHurry());
 
-        var root = new Vector3(motion.Position, posture.Rise * scale);
-        PoseTrunk(posture, turns);
-        gaze.Advance(motion, ball - root - new Vector3(0, 0, 1.7f * scale));
-        PoseHead(posture, turns);
-        PoseArms(posture, turns);
-        var pelvis = root + Skeleton.Offset[Skeleton.Body] * scale;
-        PoseLeg(gait.Left, Limb.LeftLeg, Skeleton.LeftThigh, pelvis, scale, turns);
-        PoseLeg(gait.Right, Limb.RightLeg, Skeleton.RightThigh, pelvis, scale, turns);
-        return root;
+        var posture = new Posture();
+        Bearing.Fill(ref posture, gait, motion, state, age++);
+        reach.Advance(act, posture, motion, Meet(state, ball, ballVelocity), scale);
+        act.Track?.Apply(ref posture, act.Time, act.Mirrored);
+        wider = posture.Width;
+        if (act.ToContact >= 0) struck = ball;
+        caught = state.Contact;
+        PoseBody(posture, ball, scale);
+        PoseLeg(gait.Left, posture);
+        PoseLeg(gait.Right, posture);
+        return Finish(turns);
     }
 
     private void Reset(in BodyState state, float scale)
     {
         placed = true;
         motion.Reset(state);
-        gait.Reset(motion, scale, new Pace(0).Width);
-        for (var bone = 0; bone < BodyPoser.BoneCount; bone++) inertia.Reset(bone);
+        gait.Reset(motion, scale);
+        inertia.Reset();
+        shift.Reset(Vector3.Zero);
+        reach.Reset();
     }
 
-    private void PoseTrunk(in Posture c, Span<Quaternion> turns)
+    private void Switch(Vector3 ball)
     {
-        turns[0] = Quaternion.Identity;
-        var body = inertia.Follow(Skeleton.Body, Turns.Join(Turns.Yaw(c.HipTurn), Turns.Join(Turns.Bow(c.HipBow), Turns.Tilt(c.HipTilt))));
-        turns[Skeleton.Body] = Turns.Join(Turns.Yaw(motion.Facing), body);
-        turns[Skeleton.Middle] = inertia.Follow(Skeleton.Middle, Turns.Join(Turns.Yaw(c.BackTurn), Turns.Join(Turns.Bow(c.BackBow), Turns.Tilt(c.BackTilt))));
-        world[Skeleton.Body] = turns[Skeleton.Body];
-        world[Skeleton.Middle] = Turns.Join(world[Skeleton.Body], turns[Skeleton.Middle]);
+        if (act.Track?.Meets == Meeting.Foot) act.Mirrored = KicksWithLeft(ball);
+        inertia.Switch(Skeleton.Body, Limb.LeftLeg.Upper - Skeleton.Body);
+        shift.Switch();
+        reach.Begin(act);
     }
 
-    private void PoseHead(in Posture c, Span<Quaternion> turns)
+    /// <summary>In a run the foot that comes next takes the ball, unless the ball lies far to one side.</summary>
+    private bool KicksWithLeft(Vector3 ball)
     {
-        var own = Turns.Join(Turns.Yaw(c.HeadTurn), Turns.Join(Turns.Bow(c.HeadBow), Turns.Tilt(c.HeadTilt)));
-        var watching = Turns.Join(Turns.Back(world[Skeleton.Middle]), gaze.Turn(motion.Facing));
-        turns[Skeleton.Neck] = inertia.Follow(Skeleton.Neck, Turns.Join(Gaze.Limit(watching, c.Look), own));
+        var toBall = new Vector2(ball.X, ball.Y) - motion.Position;
+        var right = Motion.RightOf(Motion.Ahead(motion.Facing));
+        var aside = toBall.X * right.X + toBall.Y * right.Y;
+        if (motion.Speed < 1 || Math.Abs(aside) > 0.28f) return act.Mirrored;
+        return gait.LeftSwings(act.ToContact);
     }
 
-    private void PoseArms(in Posture c, Span<Quaternion> turns)
+    /// <summary>Legs go from walking to an action and back.</summary>
+    private void PassLegs(float scale)
     {
-        var left = Turns.Join(Turns.Bow(-c.LeftArm), Turns.Join(Turns.Tilt(c.LeftArmOut - 90), Turns.Bow(c.LeftArmRoll)));
-        var right = Turns.Join(Turns.Bow(-c.RightArm), Turns.Join(Turns.Tilt(90 - c.RightArmOut), Turns.Bow(c.RightArmRoll)));
-        turns[Skeleton.LeftShoulder] = inertia.Follow(Skeleton.LeftShoulder, left);
-        turns[Skeleton.LeftShoulder + 1] = inertia.Follow(Skeleton.LeftShoulder + 1, Turns.Yaw(-c.LeftElbow));
-        turns[Skeleton.LeftShoulder + 2] = inertia.Follow(Skeleton.LeftShoulder + 2, Turns.Yaw(-c.LeftWrist));
-        turns[Skeleton.RightShoulder] = inertia.Follow(Skeleton.RightShoulder, right);
-        turns[Skeleton.RightShoulder + 1] = inertia.Follow(Skeleton.RightShoulder + 1, Turns.Yaw(c.RightElbow));
-        turns[Skeleton.RightShoulder + 2] = inertia.Follow(Skeleton.RightShoulder + 2, Turns.Yaw(c.RightWrist));
+        foreach (var foot in (ReadOnlySpan<Foot>)[gait.Left, gait.Right])
+        {
+            var taken = act.Frees(foot.Left) || reach.Airborne;
+            if (taken == foot.Taken) continue;
+            if (!taken) gait.Return(foot, bones.Turn(foot.Leg.Upper + 2), scale);
+            else
+            {
+                foot.Take();
+                inertia.Switch(foot.Leg.Upper, 3);
+            }
+        }
     }
 
-    private void PoseLeg(Foot foot, Limb limb, int thigh, Vector3 pelvis, float scale, Span<Quaternion> turns)
+    private float KickHurry() =>
+        act.Track?.Meets == Meeting.Foot && act.ToContact > 0 ? gait.Hurry(act.Mirrored, act.ToContact) : 1;
+
+    /// <summary>Where the ball will be at the contact. Keepers go where it was seen to come; others meet it in its flight.</summary>
+    private Vector3 Meet(in BodyState state, Vector3 ball, Vector3 ballVelocity)
     {
-        var body = world[Skeleton.Body];
-        var hip = pelvis + Turns.Apply(body, Skeleton.Offset[thigh]) * scale;
-        gait.Place(foot, motion, hip, 0.995f * limb.Length * scale, scale, gait.Pace.Width);
+        if (act.Track?.Meets == Meeting.Hands) return state.Contact;
+        var time = Math.Max(act.ToContact, 0);
+        var place = ball + ballVelocity * time;
+        if (ball.Z > 0.3f) place.Z -= 4.9f * time * time;
+        return place;
+    }
+
+    private void PoseBody(in Posture posture, Vector3 ball, float scale)
+    {
+        var wanted = new Vector3(Builder.Sway(posture, motion, scale), posture.Rise * scale) + reach.Shift;
+        var root = new Vector3(motion.Position, 0) + shift.Follow(wanted);
+        Builder.Trunk(bones, posture, motion.Facing, root, scale, inertia);
+        gaze.Advance(motion, ball - root - new Vector3(0, 0, EyeHeight * scale));
+        var own = Builder.Turn(posture.HeadTurn, posture.HeadBow, posture.HeadTilt);
+        var watching = Turns.Join(Turns.Back(bones.Turn(Skeleton.Middle)), gaze.Turn(motion.Facing));
+        bones.Set(Skeleton.Neck, inertia.Follow(Skeleton.Neck, Turns.Join(Gaze.Limit(watching, posture.Look), own)));
+        Builder.Arms(bones, posture, inertia);
+        Catch(posture.Grip);
+        if (act.Track is { Whole: true }) Lie();
+    }
+
+    /// <summary>The hands go to the ball around the contact, and hold it between them.</summary>
+    private void Catch(float grip)
+    {
+        const float farthest = 0.5f, apart = 0.12f;
+        var middle = Reach.Touching(bones, Meeting.Hands);
+        var weight = act.Track?.Meets != Meeting.Hands ? 0
+            : act.ToContact > 0 ? Curve.Ease(0.14f, 0, act.ToContact) : grip * Curve.Ease(-0.25f, -0.05f, act.ToContact);
+        if (weight <= 0 && grip <= 0) return;
+        var way = caught - middle;
+        var length = Turns.Length(way);
+        if (length < 2 * farthest) middle += way * (weight * Math.Min(1, farthest / length));
+        var right = Turns.Apply(bones.Turn(Skeleton.Middle), Vector3.UnitX) * (apart * bones.Scale);
+        grip = Math.Max(grip, weight);
+        Hold(Limb.LeftArm, middle - right, grip);
+        Hold(Limb.RightArm, middle + right, grip);
+    }
+
+    private void Hold(Limb arm, Vector3 target, float weight)
+    {
+        var wrist = bones.Joint(arm.Upper + 2);
+        arm.Reach(bones, wrist + (target - wrist) * weight);
+    }
+
+    /// <summary>A fallen body rests on the ground, however low its track puts it.</summary>
+    private void Lie()
+    {
+        var lift = 0f;
+        foreach (var bone in (ReadOnlySpan<int>)[Skeleton.Body, Skeleton.Middle, Skeleton.Neck, Limb.LeftArm.Upper, Limb.RightArm.Upper])
+            lift = Math.Max(lift, Skeleton.Thickness[bone] * bones.Scale - bones.Joint(bone).Z);
+        bones.Move(new Vector3(0, 0, lift));
+        Limb.LeftArm.KeepAbove(bones, 0.05f, 0.04f);
+        Limb.RightArm.KeepAbove(bones, 0.05f, 0.04f);
+    }
+
+    private void PoseLeg(Foot foot, in Posture posture)
+    {
+        if (foot.Taken)
+        {
+            Builder.Leg(bones, posture, foot.Left, inertia);
+            if (act.Track is { Meets: Meeting.Foot } && act.Mirrored == foot.Left) Kick(foot);
+            if (act.Track is { Whole: true }) foot.Leg.KeepAbove(bones, 0.07f, 0.05f);
+            KeepSoleUp(foot);
+            return;
+        }
 
         // The knee looks the way between hips and toes.
-        var upper = Turns.Yaw(motion.Hips + Motion.Wrap(foot.Yaw - motion.Hips) * 0.6f);
-        var lower = upper;
-        limb.Reach(hip, foot.Ankle, scale, ref upper, ref lower);
-        var sole = Turns.Join(Turns.Yaw(foot.Yaw), Turns.Bow(foot.Pitch));
-        turns[thigh] = inertia.Show(thigh, Turns.Join(Turns.Back(body), upper));
-        turns[thigh + 1] = inertia.Show(thigh + 1, Turns.Join(Turns.Back(upper), lower));
-        turns[thigh + 2] = inertia.Show(thigh + 2, Turns.Join(Turns.Back(lower), sole));
+        var leg = foot.Leg;
+        var start = Turns.Yaw(motion.Hips + Motion.Wrap(foot.Yaw - motion.Hips) * 0.6f);
+        bones.SetWorld(leg.Upper, start);
+        gait.Place(foot, motion, bones.Joint(leg.Upper), bones.Scale);
+        leg.Reach(bones, foot.Ankle);
+        bones.SetWorld(leg.Upper + 2, Turns.Join(Turns.Yaw(foot.Yaw), Turns.Bow(foot.Pitch)));
+    }
+
+    /// <summary>Around the contact the instep comes to the ball.</summary>
+    private void Kick(Foot foot)
+    {
+        const float farthest = 0.4f;
+        var weight = act.ToContact > 0 ? Curve.Ease(0.12f, 0, act.ToContact) : Curve.Ease(-0.10f, 0, act.ToContact);
+        if (weight <= 0) return;
+        var ankle = bones.Joint(foot.Leg.Upper + 2);
+        var instep = bones.Point(foot.Leg.Upper + 2, new Vector3(0, 0.09f, -0.045f));
+        var way = struck - new Vector3(Motion.Ahead(motion.Facing) * 0.12f, 0) - instep;
+        var length = Turns.Length(way);
+        if (length < 2 * farthest) foot.Leg.Reach(bones, ankle + way * (weight * Math.Min(1, farthest / length)));
+    }
+
+    private void KeepSoleUp(Foot foot)
+    {
+        var ankle = foot.Leg.Upper + 2;
+        var toe = bones.Point(ankle, new Vector3(0, Skeleton.Toe, -Skeleton.AnkleHeight)).Z;
+        var heel = bones.Point(ankle, new Vector3(0, -Skeleton.Heel, -Skeleton.AnkleHeight)).Z;
+        var low = Math.Min(toe, heel);
+        if (low < 0) foot.Leg.Reach(bones, bones.Joint(ankle) - new Vector3(0, 0, low));
+    }
+
+    private Vector3 Finish(Span<Quaternion> turns)
+    {
+        turns[0] = Quaternion.Identity;
+        turns[Skeleton.Body] = bones.Local(Skeleton.Body);
+        inertia.Note(Skeleton.Body, Turns.Join(Turns.Yaw(-motion.Facing), turns[Skeleton.Body]));
+        for (var bone = Skeleton.Middle; bone < BodyPoser.BoneCount; bone++) inertia.Note(bone, turns[bone] = bones.Local(bone));
+        shift.Note(bones.Root - new Vector3(motion.Position, 0));
+        gait.Left.Note(bones.Joint(gait.Left.Leg.Upper + 2), motion.Position);
+        gait.Right.Note(bones.Joint(gait.Right.Leg.Upper + 2), motion.Position);
+        return bones.Root;
     }
 }

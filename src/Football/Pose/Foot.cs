@@ -2,16 +2,20 @@ using System.Numerics;
 
 namespace Football;
 
-/// <summary>One foot of a walking man: it stands on its spot or swings to the next.</summary>
-internal sealed class Foot(bool left)
+/// <summary>One foot: it stands on its spot, swings to the next, or belongs to an action.</summary>
+internal sealed class Foot(Limb leg, bool left)
 {
-    private Settling drift;
-    private float strike, pitchDrift;
-    private Vector3 before;
-    private bool lifted;
+    private const float Degrees = 180 / Maths.Pi;
 
+    private Drift drift;
+    private float strike, pitchLeft;
+
+    public Limb Leg => leg;
     public bool Left => left;
     public bool Planted { get; private set; }
+
+    /// <summary>An action moves this leg.</summary>
+    public bool Taken { get; private set; }
 
     /// <summary>Below the ankle of the flat foot, and the way the foot points, in degrees.</summary>
     public Vector2 Spot { get; private set; }
@@ -26,23 +30,16 @@ internal sealed class Foot(bool left)
 
     public void Stand(Vector2 spot, float yaw, float scale)
     {
-        (Spot, Yaw, Planted, Pitch, strike) = (spot, yaw, true, 0, 0);
-        drift = default;
-        Ankle = before = new Vector3(spot, Skeleton.AnkleHeight * scale);
-    }
-
-    /// <summary>Takes the foot from wherever it was shown.</summary>
-    public void Show(Vector3 ankle, float pitch, float yaw)
-    {
-        before = Ankle;
-        (Ankle, Pitch, Yaw) = (ankle, pitch, yaw);
+        (Spot, Yaw, Planted, Taken, Pitch, strike) = (spot, yaw, true, false, 0, 0);
+        Ankle = new Vector3(spot, Skeleton.AnkleHeight * scale);
     }
 
     public void Lift()
     {
         Planted = false;
         Progress = 0;
-        lifted = true;
+        drift.Switch();
+        pitchLeft = float.NaN;
     }
 
     public void Land(float scale)
@@ -51,6 +48,31 @@ internal sealed class Foot(bool left)
         strike = Pitch;
         var (ahead, _) = Sole(Pitch);
         Spot = new Vector2(Ankle.X, Ankle.Y) - Motion.Ahead(Yaw) * (ahead * scale);
+    }
+
+    public void Take()
+    {
+        Taken = true;
+        Planted = false;
+    }
+
+    /// <summary>Says whether the foot, given back by an action, stands on the ground.</summary>
+    public bool Return(in Quaternion turn, float scale)
+    {
+        var toes = Turns.Apply(turn, Vector3.UnitY);
+        Taken = false;
+        Yaw = Maths.Atan2(-toes.X, toes.Y) * Degrees;
+        Pitch = Maths.Atan2(-toes.Z, MathF.Sqrt(toes.X * toes.X + toes.Y * toes.Y)) * Degrees;
+        if (Ankle.Z < (Sole(Pitch).Up + 0.05f) * scale) Land(scale);
+        else Lift();
+        return Planted;
+    }
+
+    /// <summary>Keeps in mind where the ankle was shown, as seen from the moving body.</summary>
+    public void Note(Vector3 ankle, Vector2 body)
+    {
+        Ankle = ankle;
+        drift.Note(ankle - new Vector3(body, 0));
     }
 
     /// <summary>
@@ -64,40 +86,33 @@ internal sealed class Foot(bool left)
         var toHip = new Vector2(hip.X, hip.Y) - Spot;
         var ahead = Motion.Ahead(Yaw);
         var behind = toHip.X * ahead.X + toHip.Y * ahead.Y > 0;
-        var pitch = strike + rise;
-        var ankle = AnkleOver(pitch, scale);
+        Pitch = strike + rise;
+        Ankle = AnkleOver(Pitch, scale);
         for (var i = 0; i < 5; i++)
         {
-            var missing = (Turns.Length(ankle - hip) - reach) / scale;
+            var missing = (Turns.Length(Ankle - hip) - reach) / scale;
             if (missing <= 0) break;
-            pitch = behind
-                ? Math.Min(Math.Max(pitch, 0) + 1 + missing * degreesPerMetre, mostOnToes)
-                : Math.Max(Math.Min(pitch, 0) - 1 - missing * degreesPerMetre, mostOnHeel);
-            ankle = AnkleOver(pitch, scale);
+            Pitch = behind
+                ? Math.Min(Math.Max(Pitch, 0) + 1 + missing * degreesPerMetre, mostOnToes)
+                : Math.Max(Math.Min(Pitch, 0) - 1 - missing * degreesPerMetre, mostOnHeel);
+            Ankle = AnkleOver(Pitch, scale);
         }
-        Show(ankle, pitch, Yaw);
-        return Math.Max(0, Turns.Length(ankle - hip) - reach) / scale;
+        return Math.Max(0, Turns.Length(Ankle - hip) - reach) / scale;
     }
 
-    public void Swing(float step, Vector3 path, float pitch, float yaw, Vector2 bodyVelocity, float scale)
+    public void Swing(float step, Vector3 path, float pitch, float yaw, Vector2 body, float scale)
     {
         Progress += step;
-        if (lifted)
-        {
-            lifted = false;
-            var travel = new Vector3(bodyVelocity, 0) * Settling.Step;
-            drift.Offset = Ankle + travel - path;
-            drift.Speed = (Ankle - before - travel) / Settling.Step;
-            pitchDrift = Pitch - pitch;
-        }
-        drift.Advance();
-        pitchDrift *= 0.85f;
+        if (float.IsNaN(pitchLeft)) pitchLeft = Pitch - pitch;
+        pitchLeft *= 0.85f;
+        Pitch = pitch + pitchLeft;
+        Yaw += Motion.Wrap(yaw - Yaw) * 0.12f;
 
         // The sole clears the grass until it lands.
-        pitch += pitchDrift;
-        var ankle = path + drift.Offset;
-        ankle.Z = Math.Max(ankle.Z, (Sole(pitch).Up + 0.12f * Progress * (1 - Progress)) * scale);
-        Show(ankle, pitch, Yaw + Motion.Wrap(yaw - Yaw) * 0.12f);
+        var place = new Vector3(body, 0);
+        var ankle = place + drift.Follow(path - place);
+        ankle.Z = Math.Max(ankle.Z, (Sole(Pitch).Up + 0.12f * Progress * (1 - Progress)) * scale);
+        Ankle = ankle;
     }
 
     private Vector3 AnkleOver(float pitch, float scale)
@@ -110,7 +125,7 @@ internal sealed class Foot(bool left)
     public static (float Ahead, float Up) Sole(float pitch)
     {
         var pivot = pitch > 0 ? Skeleton.Toe : -Skeleton.Heel;
-        var (sin, cos) = Maths.SinCos(pitch * (Maths.Pi / 180));
+        var (sin, cos) = Maths.SinCos(pitch / Degrees);
         return (pivot - pivot * cos + Skeleton.AnkleHeight * sin, pivot * sin + Skeleton.AnkleHeight * cos);
     }
 }

@@ -7,11 +7,11 @@ internal sealed class Gait
 {
     private const float Standing = 0.25f, FurthestSpot = 0.17f, FurthestTurn = 32, LandsAhead = 0.34f;
 
-    private readonly Foot left = new(true), right = new(false);
+    private readonly Foot left = new(Limb.LeftLeg, true), right = new(Limb.RightLeg, false);
     private float phase;
     private bool resting;
     private Pace pace;
-    private float rate;
+    private float rate, width;
 
     public Foot Left => left;
     public Foot Right => right;
@@ -23,51 +23,81 @@ internal sealed class Gait
     /// <summary>How much lower the hips must be because a leg is too short for its stride.</summary>
     public float Sag { get; private set; }
 
-    public void Reset(Motion motion, float scale, float width)
+    public void Reset(Motion motion, float scale)
     {
         pace = new Pace(motion.Speed);
         phase = 0.05f;
         resting = true;
         Sag = 0;
-        foreach (var foot in (ReadOnlySpan<Foot>)[left, right]) foot.Stand(Home(foot, motion, scale, width), FootYaw(foot, motion), scale);
+        left.Stand(Home(left, motion, scale, pace.Width), FootYaw(left, motion), scale);
+        right.Stand(Home(right, motion, scale, pace.Width), FootYaw(right, motion), scale);
     }
 
-    public void Advance(Motion motion, float scale, float width)
+    /// <summary>One step of the cycle, at a changed rate if a kick needs the right foot on the ground.</summary>
+    public void Advance(Motion motion, float scale, float wider, float hurry)
     {
         Sag *= 0.94f;
         pace = new Pace(motion.Speed);
+        width = pace.Width + wider;
         var moving = motion.Speed > Standing;
-        if (resting && !Wake(moving, motion, scale, width)) return;
+        if (resting && !Wake(moving, motion, scale)) return;
 
-        rate = moving ? pace.Rate * (1 + 0.6f * (1 - Running(motion))) : Math.Max(pace.Rate, 1.1f);
+        rate = hurry * (moving ? pace.Rate * (1 + 0.6f * (1 - Running(motion))) : Math.Max(pace.Rate, 1.1f));
         var step = rate * Settling.Step;
         Move(left, phase, step, scale);
         Move(right, (phase + 0.5f) % 1, step, scale);
         phase = (phase + step) % 1;
-        resting = !moving && left.Planted && right.Planted;
+        resting = !moving && (left.Planted || left.Taken) && (right.Planted || right.Taken);
     }
 
-    /// <summary>Puts both ankles where they belong under the given hips.</summary>
-    public void Place(Foot foot, Motion motion, Vector3 hip, float reach, float scale, float width)
+    /// <summary>Whether the left leg rather than the right one will be swinging forwards after the given time.</summary>
+    public bool LeftSwings(float seconds)
+    {
+        var off = MissingToKick(true) - pace.Rate * seconds;
+        return Math.Abs(off - MathF.Floor(off + 0.5f)) < 0.25f;
+    }
+
+    /// <summary>The factor on the cycle that brings a kicking leg to the middle of its swing at the contact.</summary>
+    public float Hurry(bool withLeft, float toContact)
+    {
+        if (resting) return 1;
+        var missing = MissingToKick(withLeft);
+        var coming = pace.Rate * toContact;
+        var (early, late) = (Math.Clamp(missing / coming, 0.5f, 2), Math.Clamp((missing - 1) / coming, 0.5f, 2));
+        return Math.Abs(early * coming - missing) < Math.Abs(late * coming - missing + 1) ? early : late;
+    }
+
+    private float MissingToKick(bool withLeft) => (1.5f + 0.45f * pace.Stance - (withLeft ? phase : (phase + 0.5f) % 1)) % 1;
+
+    /// <summary>An action gives a leg back, perhaps in the air.</summary>
+    public void Return(Foot foot, in Quaternion turn, float scale)
+    {
+        if (!foot.Return(turn, scale)) phase = (pace.Stance + 0.45f * (1 - pace.Stance) + (foot.Left ? 0 : 0.5f)) % 1;
+        resting = left.Planted && right.Planted;
+    }
+
+    /// <summary>Puts an ankle where it belongs under the given hip.</summary>
+    public void Place(Foot foot, Motion motion, Vector3 hip, float scale)
     {
         var own = foot.Left ? phase : (phase + 0.5f) % 1;
         if (foot.Planted)
         {
             var rise = resting ? 0 : Curve.Ease(0.45f, 1.15f, own / pace.Stance) * pace.PushOff * Running(motion);
-            var missing = foot.Hold(rise, hip, reach, scale);
+            var missing = foot.Hold(rise, hip, 0.995f * foot.Leg.Length * scale, scale);
             if (missing > 0.02f && own > 0.4f * pace.Stance || missing > 0.12f) foot.Lift();
             else Sag += missing;
             return;
         }
-        var u = foot.Progress;
-        var (path, pitch) = Path(foot, u, (1 - own) / rate, motion, hip, scale, width);
-        foot.Swing(rate * Settling.Step * (1 - u) / Math.Max(1 - own, 0.01f), path, pitch, FootYaw(foot, motion), motion.Velocity, scale);
+        var (path, pitch) = Path(foot, foot.Progress, (1 - own) / rate, motion, hip, scale);
+        var step = rate * Settling.Step * (1 - foot.Progress) / Math.Max(1 - own, 0.01f);
+        foot.Swing(step, path, pitch, FootYaw(foot, motion), motion.Position, scale);
     }
 
     /// <summary>A standing man takes a step when he moves off or when a foot is too far from where it should be.</summary>
-    private bool Wake(bool moving, Motion motion, float scale, float width)
+    private bool Wake(bool moving, Motion motion, float scale)
     {
-        var (a, b) = (Unease(left, motion, scale, width), Unease(right, motion, scale, width));
+        if (left.Taken || right.Taken) return false;
+        var (a, b) = (Unease(left, motion, scale), Unease(right, motion, scale));
         if (!moving && Math.Max(a, b) < 1) return false;
         var first = moving ? Behind(left, motion) > Behind(right, motion) : a > b;
         phase = (pace.Stance + (first ? 0 : 0.5f)) % 1;
@@ -81,12 +111,13 @@ internal sealed class Gait
         return way.X * motion.Way.X + way.Y * motion.Way.Y;
     }
 
-    private static float Unease(Foot foot, Motion motion, float scale, float width) => Math.Max(
+    private float Unease(Foot foot, Motion motion, float scale) => Math.Max(
         Turns.Length(foot.Spot - Home(foot, motion, scale, width)) / FurthestSpot,
         Math.Abs(Motion.Wrap(foot.Yaw - FootYaw(foot, motion))) / FurthestTurn);
 
     private void Move(Foot foot, float own, float step, float scale)
     {
+        if (foot.Taken) return;
         if (!foot.Planted && own + step >= 1) foot.Land(scale);
         else if (foot.Planted && own + step >= pace.Stance) foot.Lift();
     }
@@ -105,7 +136,7 @@ internal sealed class Gait
     /// <summary>1 for long strides ahead, 0 for the short, low and quick steps of a man going sideways or backwards.</summary>
     public static float Running(Motion motion) => Curve.Ease(0.2f, 0.85f, Forwards(motion));
 
-    private (Vector3 Ankle, float Pitch) Path(Foot foot, float u, float remaining, Motion motion, Vector3 hip, float scale, float width)
+    private (Vector3 Ankle, float Pitch) Path(Foot foot, float u, float remaining, Motion motion, Vector3 hip, float scale)
     {
         var forwards = Forwards(motion);
         var sideways = MathF.Sqrt(Math.Max(0, 1 - forwards * forwards));

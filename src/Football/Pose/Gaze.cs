@@ -19,7 +19,7 @@ internal sealed class Gaze
         if (Math.Abs(wanted) > 150 && wanted * turn < 0) wanted = -wanted;
         var down = Maths.Atan2(-toBall.Z, Math.Max(flat, 0.8f)) * Degrees;
         turn += (Math.Clamp(wanted, -Widest, Widest) - turn) * 0.08f;
-        bow += (Math.Clamp(down, -40, 42) - bow) * 0.08f;
+        bow += (Math.Clamp(down, -40, 36) - bow) * 0.08f;
     }
 
     public Quaternion Turn(float facing) => Turns.Join(Turns.Yaw(facing + turn), Turns.Bow(bow));

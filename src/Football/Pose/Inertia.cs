@@ -8,47 +8,47 @@ namespace Football;
 /// </summary>
 internal sealed class Inertia
 {
-    private readonly Settling[] rest = new Settling[BodyPoser.BoneCount];
+    private readonly Settling[] left = new Settling[BodyPoser.BoneCount];
     private readonly Quaternion[] shown = new Quaternion[BodyPoser.BoneCount];
     private readonly Quaternion[] before = new Quaternion[BodyPoser.BoneCount];
     private readonly Quaternion[] source = new Quaternion[BodyPoser.BoneCount];
-    private readonly byte[] stepsSinceSwitch = new byte[BodyPoser.BoneCount];
+    private readonly int[] stepsSinceSwitch = new int[BodyPoser.BoneCount];
 
-    /// <summary>From the next step on this bone is moved by another source.</summary>
-    public void Switch(int bone) => stepsSinceSwitch[bone] = 0;
+    /// <summary>From the next step on these bones are moved by another source.</summary>
+    public void Switch(int first, int count) => stepsSinceSwitch.AsSpan(first, count).Clear();
 
-    /// <summary>The bone takes its source's turn at once, as after a teleport.</summary>
-    public void Reset(int bone)
+    /// <summary>The bones take their source's turns at once, as after a teleport.</summary>
+    public void Reset()
     {
-        rest[bone] = default;
-        stepsSinceSwitch[bone] = byte.MaxValue;
+        left.AsSpan().Clear();
+        stepsSinceSwitch.AsSpan().Fill(2);
     }
 
     /// <summary>The turn to show for what the source wants.</summary>
     public Quaternion Follow(int bone, in Quaternion wanted)
     {
-        ref var left = ref rest[bone];
+        ref var rest = ref left[bone];
         if (stepsSinceSwitch[bone] == 0)
         {
-            left.Speed = Turns.ToVector(Turns.Join(shown[bone], Turns.Back(before[bone]))) / Settling.Step;
-            var runOn = Turns.Join(Turns.FromVector(left.Speed * Settling.Step), shown[bone]);
-            left.Offset = Turns.ToVector(Turns.Join(runOn, Turns.Back(wanted)));
+            rest.Speed = Turns.ToVector(Turns.Join(shown[bone], Turns.Back(before[bone]))) / Settling.Step;
+            var runOn = Turns.Join(Turns.FromVector(rest.Speed * Settling.Step), shown[bone]);
+            rest.Offset = Turns.ToVector(Turns.Join(runOn, Turns.Back(wanted)));
         }
         else
         {
             // Only now is the new source's own speed known.
-            if (stepsSinceSwitch[bone] == 1) left.Speed -= Turns.ToVector(Turns.Join(wanted, Turns.Back(source[bone]))) / Settling.Step;
-            if (!left.Over) left.Advance();
+            if (stepsSinceSwitch[bone] == 1) rest.Speed -= Turns.ToVector(Turns.Join(wanted, Turns.Back(source[bone]))) / Settling.Step;
+            if (!rest.Over) rest.Advance();
         }
-        if (stepsSinceSwitch[bone] < byte.MaxValue) stepsSinceSwitch[bone]++;
+        stepsSinceSwitch[bone] = Math.Min(stepsSinceSwitch[bone] + 1, 2);
         source[bone] = wanted;
-        return Show(bone, left.Over ? wanted : Turns.Unit(Turns.Join(Turns.FromVector(left.Offset), wanted)));
+        return rest.Over ? wanted : Turns.Unit(Turns.Join(Turns.FromVector(rest.Offset), wanted));
     }
 
-    /// <summary>Notes a turn that was fixed by something else, such as a planted foot.</summary>
-    public Quaternion Show(int bone, in Quaternion turn)
+    /// <summary>What was shown in the end, whoever decided it.</summary>
+    public void Note(int bone, in Quaternion turn)
     {
         before[bone] = shown[bone];
-        return shown[bone] = turn;
+        shown[bone] = turn;
     }
 }

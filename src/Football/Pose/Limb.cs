@@ -5,7 +5,6 @@ namespace Football;
 /// <summary>A thigh and calf or an upper arm and forearm, with a hinge between them.</summary>
 internal sealed class Limb
 {
-    private readonly int upper;
     private readonly Vector3 hinge;
     private readonly float upperLength, lowerLength;
     private readonly Quaternion straighten;
@@ -17,37 +16,60 @@ internal sealed class Limb
 
     private Limb(int upper, Vector3 hinge)
     {
-        this.upper = upper;
+        Upper = upper;
         this.hinge = hinge;
         upperLength = Turns.Length(UpperBone);
         lowerLength = Turns.Length(LowerBone);
         straighten = Turns.Between(LowerBone, UpperBone);
     }
 
+    /// <summary>The bone at hip or shoulder; the next two are the limb's other bones.</summary>
+    public int Upper { get; }
+
     public float Length => upperLength + lowerLength;
 
-    private Vector3 UpperBone => Skeleton.Offset[upper + 1];
-    private Vector3 LowerBone => Skeleton.Offset[upper + 2];
-
-    public Vector3 End(Vector3 root, float scale, in Quaternion upperTurn, in Quaternion lowerTurn) =>
-        root + (Turns.Apply(upperTurn, UpperBone) + Turns.Apply(lowerTurn, LowerBone)) * scale;
-
-    public Vector3 Joint(Vector3 root, float scale, in Quaternion upperTurn) => root + Turns.Apply(upperTurn, UpperBone) * scale;
+    private Vector3 UpperBone => Skeleton.Offset[Upper + 1];
+    private Vector3 LowerBone => Skeleton.Offset[Upper + 2];
 
     /// <summary>
-    /// Bends the hinge so far that the end reaches the target, or points there when it is too far.
-    /// The plane in which the limb bends stays as near as can be to the one it has.
+    /// Bends the hinge so far that ankle or wrist reaches the target, or points there when it is too far.
+    /// The plane in which the limb bends stays as near as can be to the one it has. Foot or hand keeps its turn.
     /// </summary>
-    public void Reach(Vector3 root, Vector3 target, float scale, ref Quaternion upperTurn, ref Quaternion lowerTurn)
+    public void Reach(Bones bones, Vector3 target)
     {
-        var way = target - root;
-        var distance = Math.Clamp(Turns.Length(way) / scale, 0.3f * Length, 0.998f * Length);
+        var way = target - bones.Joint(Upper);
+        var distance = Math.Clamp(Turns.Length(way) / bones.Scale, 0.25f * Length, 0.999f * Length);
         var cos = (distance * distance - upperLength * upperLength - lowerLength * lowerLength) / (2 * upperLength * lowerLength);
         var sinHalf = MathF.Sqrt(Math.Max(0, (1 - cos) / 2));
         var bend = new Quaternion(hinge.X * sinHalf, hinge.Y * sinHalf, hinge.Z * sinHalf, MathF.Sqrt(Math.Max(0, (1 + cos) / 2)));
-        lowerTurn = Turns.Join(upperTurn, Turns.Join(bend, straighten));
-        var aim = Turns.Between(End(Vector3.Zero, 1, upperTurn, lowerTurn), way);
-        upperTurn = Turns.Unit(Turns.Join(aim, upperTurn));
-        lowerTurn = Turns.Unit(Turns.Join(aim, lowerTurn));
+        var upper = bones.Turn(Upper);
+        var lower = Turns.Join(upper, Turns.Join(bend, straighten));
+        var aim = Turns.Between(Turns.Apply(upper, UpperBone) + Turns.Apply(lower, LowerBone), way);
+        bones.SetWorld(Upper, Turns.Unit(Turns.Join(aim, upper)));
+        bones.SetWorld(Upper + 1, Turns.Unit(Turns.Join(aim, lower)));
+        bones.Carry(Upper + 2, Upper + 2);
+    }
+
+    /// <summary>Lifts elbow and wrist, or knee and ankle, that would be in the ground.</summary>
+    public void KeepAbove(Bones bones, float joint, float end)
+    {
+        Lift(bones, Upper, joint * bones.Scale);
+        Lift(bones, Upper + 1, end * bones.Scale);
+    }
+
+    private static void Lift(Bones bones, int bone, float height)
+    {
+        var from = bones.Joint(bone);
+        var tip = bones.Joint(bone + 1);
+        if (tip.Z >= height) return;
+        var way = tip - from;
+        var length = Turns.Length(way);
+        var down = Math.Clamp(height - from.Z, -length, length);
+        var flat = MathF.Sqrt(Math.Max(1e-6f, way.X * way.X + way.Y * way.Y));
+        var reach = MathF.Sqrt(length * length - down * down) / flat;
+        var aim = Turns.Between(way, new Vector3(way.X * reach, way.Y * reach, down));
+        bones.SetWorld(bone, Turns.Unit(Turns.Join(aim, bones.Turn(bone))));
+        bones.Carry(bone + 1, bone + 1);
+        if (Skeleton.Parent[bone + 1] == bone && bone + 2 < BodyPoser.BoneCount && Skeleton.Parent[bone + 2] == bone + 1) bones.Carry(bone + 2, bone + 2);
     }
 }

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>Makes bones of a posture.</summary>
+internal static class Builder
+{
+    /// <summary>Called for each bone, so that its turn may be smoothed on the way.</summary>
+    public static void Trunk(Bones bones, in Posture p, float facing, Vector3 root, float scale, Inertia? inertia = null)
+    {
+        bones.Begin(root, scale);
+        var body = Turn(p.HipTurn, p.HipBow, p.HipTilt);
+        bones.Set(Skeleton.Body, Turns.Join(Turns.Yaw(facing), inertia?.Follow(Skeleton.Body, body) ?? body));
+        Put(bones, Skeleton.Middle, Turn(p.BackTurn, p.BackBow, p.BackTilt), inertia);
+        Put(bones, Skeleton.Neck, Turn(p.HeadTurn, p.HeadBow, p.HeadTilt), null);
+    }
+
+    public static void Arms(Bones bones, in Posture p, Inertia? inertia = null)
+    {
+        var (left, right) = (Limb.LeftArm.Upper, Limb.RightArm.Upper);
+        Put(bones, left, Turns.Join(Turns.Bow(-p.LeftArm), Turns.Join(Turns.Tilt(p.LeftArmOut - 90), Turns.Bow(p.LeftArmRoll))), inertia);
+        Put(bones, left + 1, Turns.Yaw(-p.LeftElbow), inertia);
+        Put(bones, left + 2, Turns.Yaw(-p.LeftWrist), inertia);
+        Put(bones, right, Turns.Join(Turns.Bow(-p.RightArm), Turns.Join(Turns.Tilt(90 - p.RightArmOut), Turns.Bow(p.RightArmRoll))), inertia);
+        Put(bones, right + 1, Turns.Yaw(p.RightElbow), inertia);
+        Put(bones, right + 2, Turns.Yaw(p.RightWrist), inertia);
+    }
+
+    /// <summary>A leg in the air, moved from the hip.</summary>
+    public static void Leg(Bones bones, in Posture p, bool left, Inertia inertia)
+    {
+        var thigh = (left ? Limb.LeftLeg : Limb.RightLeg).Upper;
+        var (swing, aside, roll, knee, foot) = left
+            ? (p.LeftLeg, p.LeftLegOut, p.LeftLegRoll, p.LeftKnee, p.LeftFoot)
+            : (p.RightLeg, -p.RightLegOut, -p.RightLegRoll, p.RightKnee, p.RightFoot);
+        Put(bones, thigh, Turns.Join(Turns.Bow(-swing), Turns.Join(Turns.Tilt(aside), Turns.Yaw(roll))), inertia);
+        Put(bones, thigh + 1, Turns.Bow(knee), inertia);
+        Put(bones, thigh + 2, Turns.Bow(foot), inertia);
+    }
+
+    /// <summary>Where the root stands beside the man's place on the pitch.</summary>
+    public static Vector2 Sway(in Posture p, Motion motion, float scale)
+    {
+        var ahead = Motion.Ahead(motion.Facing);
+        return (ahead * p.Ahead + Motion.RightOf(ahead) * p.Aside) * scale;
+    }
+
+    public static Quaternion Turn(float turn, float bow, float tilt) =>
+        Turns.Join(Turns.Yaw(turn), Turns.Join(Turns.Bow(bow), Turns.Tilt(tilt)));
+
+    private static void Put(Bones bones, int bone, in Quaternion turn, Inertia? inertia) =>
+        bones.Set(bone, inertia is null ? turn : inertia.Follow(bone, turn));
+}
