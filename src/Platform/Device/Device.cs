@@ -17,9 +17,16 @@ public static class Device
 
     public static int MemoryMb { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     public static int Cores => Environment.ProcessorCount;
-    public static int ProcessorMhz { get; set; } = 3000;
+    public static int ProcessorMhz { get; } = ProcessorSpeed.Read();
     public static string GpuName => Loop.Gpu.Info.Name;
     public static int ShaderLevel => 50;
+    public static float RefreshHz => Loop.Host.RefreshHz;
+
+    /// <summary>The sizes that a full screen can have; the window fills the list.</summary>
+    public static IReadOnlyList<(int Width, int Height)> Resolutions { get; set; } = [];
+
+    /// <summary>The folders with the game's content.</summary>
+    public static IReadOnlyList<string> ContentFolders => ContentFiles.Roots;
 
     /// <summary>The user's system language and country as it sorts and writes dates; the process itself is invariant.</summary>
     public static CultureInfo Culture { get; set; } = CultureInfo.CurrentCulture;
@@ -49,6 +56,15 @@ public static class Device
         {
             Log.Warn($"No browser opened {uri}: {e.Message}");
         }
+    }
+
+    /// <summary>Numbers and comparisons then work alike everywhere; <see cref="Culture"/> keeps the user's own ways.</summary>
+    internal static void MakeInvariant()
+    {
+        // read first, so that the properties above have taken their values
+        if (Culture.Equals(CultureInfo.InvariantCulture) && CultureInfo.CurrentCulture.Equals(CultureInfo.InvariantCulture)) return;
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.InvariantCulture;
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
     }
 
     private static string RegionOf(CultureInfo culture)

@@ -3,6 +3,9 @@ namespace Platform;
 /// <summary>A picture in memory: RGBA, or one channel that counts as alpha on white; bottom row first.</summary>
 public sealed class Texture2D : Texture
 {
+    // a small file may unpack to more than the memory holds
+    private const long MostPixels = 8192 * 8192;
+
     private int dirtyFrom, dirtyTo;
 
     public Texture2D(int width, int height, byte[] pixels, int channels = 4)
@@ -24,6 +27,8 @@ public sealed class Texture2D : Texture
     {
         try
         {
+            using var start = new MemoryStream(file);
+            if (StbImageSharp.ImageInfo.FromStream(start) is not { } info || (long)info.Width * info.Height > MostPixels) return null;
             var image = StbImageSharp.ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
             return new Texture2D(image.Width, image.Height, Flipped(image.Data, image.Width * 4, image.Height));
         }

@@ -9,11 +9,22 @@ internal static class Background
     /// <summary>Hands the result to the main thread; what the work throws is logged, and the result is then the default.</summary>
     public static void Run<T>(string name, Func<T> work, Action<T?> done)
     {
-        if (Inline) done(Guarded(name, work));
-        else Task.Run(() =>
+        if (Inline)
         {
-            var result = Guarded(name, work);
-            Loop.Post(() => done(result));
+            done(Guarded(name, work));
+            return;
+        }
+        var answer = ToMain(done);
+        Task.Run(() => answer(Guarded(name, work)));
+    }
+
+    /// <summary>Any thread may call the result. What arrives after a reset of the loop is dropped.</summary>
+    public static Action<T> ToMain<T>(Action<T> done)
+    {
+        var life = Loop.Life;
+        return result => Loop.Post(() =>
+        {
+            if (life == Loop.Life) done(result);
         });
     }
 

@@ -17,12 +17,16 @@ public static class Loop
 
     public static event Action? LowMemory;
 
+    /// <summary>Counts the resets.</summary>
+    internal static int Life { get; private set; }
+
     public static IHost Host { get; private set; } = new NullHost();
     public static IGpu Gpu { get; private set; } = new NullGpu();
     public static IAudioOut Audio { get; private set; } = new NullAudio();
 
     public static void Start(IHost host, IGpu gpu, IAudioOut audio)
     {
+        Device.MakeInvariant();
         (Host, Gpu, Audio) = (host, gpu, audio);
         quitting = false;
     }
@@ -76,6 +80,7 @@ public static class Loop
     /// <summary>Ends everything that lives, for the next test in the same process.</summary>
     public static void Reset()
     {
+        Life++;
         foreach (var root in Scenes.AllRoots()) root.Destroy();
         Bury();
         Scenes.Reset();

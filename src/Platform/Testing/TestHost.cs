@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Platform;
 
 /// <summary>
-/// Runs the whole loop by script: with its own clock, date and seed, and a hand at mouse and keys that finds widgets by name.
+/// Runs the whole loop by script: with its own clock, date, seed and data folder, and a hand at mouse and keys that finds widgets by name.
 /// Loads finish within the call that starts them. Ends with a failure when errors were logged that nobody expected.
 /// </summary>
 public class TestHost : IDisposable
@@ -11,6 +11,8 @@ public class TestHost : IDisposable
     private static readonly DateTime Start = new(2026, 8, 1, 12, 0, 0);
 
     private readonly List<string> errors = [];
+    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("halvorine-");
+    private readonly string userData = Device.DataFolder;
 
     public TestHost(IHost host, IGpu gpu)
     {
@@ -18,6 +20,7 @@ public class TestHost : IDisposable
         Loop.Start(host, gpu, new NullAudio());
         Clock.Local = Clock.Utc = static () => Start.AddSeconds(Clock.Real);
         Rng.Shared = new Rng(1);
+        Device.DataFolder = data.FullName;
         Background.Inline = true;
         Log.Written += Listen;
     }
@@ -123,6 +126,8 @@ public class TestHost : IDisposable
         Loop.Reset();
         Log.Written -= Listen;
         Background.Inline = false;
+        Device.DataFolder = userData;
+        data.Delete(true);
         FramePicture.Drawing = true;
         GC.SuppressFinalize(this);
         // a test that fails already must keep its own reason

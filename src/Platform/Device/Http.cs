@@ -1,0 +1,33 @@
+namespace Platform;
+
+/// <summary>Small web requests. Addresses may come from the user, so schemes, size and time are limited.</summary>
+public static class Http
+{
+    private const int LargestAnswer = 16 << 20;
+
+    private static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(15), MaxResponseContentBufferSize = LargestAnswer };
+
+    /// <summary>Fetches an address in the background; the answer comes on the main thread, once in every case.</summary>
+    public static void Get(string url, Action<HttpResult> done)
+    {
+        var answer = Background.ToMain(done);
+        Task.Run(async () => answer(await Fetch(url)));
+    }
+
+    private static async Task<HttpResult> Fetch(string url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+            return new HttpResult(false, [], $"\"{url}\" is no web address");
+        try
+        {
+            using var answer = await Client.GetAsync(uri);
+            return answer.IsSuccessStatusCode
+                ? new HttpResult(true, await answer.Content.ReadAsByteArrayAsync())
+                : new HttpResult(false, [], $"{(int)answer.StatusCode} {answer.ReasonPhrase}");
+        }
+        catch (Exception e) when (e is HttpRequestException or TaskCanceledException or IOException or InvalidOperationException)
+        {
+            return new HttpResult(false, [], e.Message);
+        }
+    }
+}
