@@ -14,7 +14,7 @@ public sealed class FootballWorld
     /// <summary>Plays for a user whose country has no national team.</summary>
     private const int Guests = 19999;
 
-    private FootballWorld()
+    public FootballWorld()
     {
         var clubs = LeagueNation.All.SelectMany(n => n.Clubs).AsParallel().AsOrdered().Select(OfClub).ToArray();
         var national = new NationalSquads(clubs.SelectMany(t => t.Squad).Select(p => p.Player));
@@ -31,6 +31,7 @@ public sealed class FootballWorld
         Cups = [.. ClubCups.All(), .. NationalCups.All()];
     }
 
+    /// <summary>The world that all steps share.</summary>
     public static FootballWorld Instance => field ??= new();
 
     public IReadOnlyList<Team> Teams { get; }

@@ -9,10 +9,11 @@ public sealed class WorldStep : IStep
 
     public IReadOnlyList<string> Reads => ["Content/Assets/GameData/excels/gamedata/PlayersGenerater", "src/Schema/Rules"];
 
-    public void Run(string target, string content)
+    public void Run(string target, string content) => Write(FootballWorld.Instance, target);
+
+    public static void Write(FootballWorld world, string target)
     {
         var folder = Path.Combine(target, "Assets/GameData/excels");
-        var world = FootballWorld.Instance;
         TeamTables.Write(world, folder);
         PlayerFile.Write(world, folder);
         CompetitionTables.Write(world, folder);

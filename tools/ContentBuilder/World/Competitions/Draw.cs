@@ -5,6 +5,7 @@ namespace ContentBuilder.World.Competitions;
 /// <summary>Draws groups from pots of equal strength and keeps teams of one region apart.</summary>
 internal static class Draw
 {
+    /// <summary>The first of all teams, host or favourite, opens the first group.</summary>
     /// <param name="teams">Strongest first.</param>
     /// <param name="mostOf">How many teams of a region one group may hold.</param>
     public static IReadOnlyList<IReadOnlyList<string>> Groups(
@@ -13,7 +14,7 @@ internal static class Draw
         while (true)
         {
             var drawn = Enumerable.Range(0, groups).Select(_ => new List<string>()).ToArray();
-            if (teams.Chunk(groups).All(pot => Place(pot, drawn, region, mostOf, dice))) return drawn;
+            if (teams.Chunk(groups).All(pot => Place(pot, drawn, region, mostOf, dice))) return [.. drawn.OrderByDescending(g => g[0] == teams[0])];
         }
     }
 

@@ -4,7 +4,7 @@ using Schema.Rules;
 namespace ContentBuilder.World.Kits;
 
 /// <summary>Designs a team's two kits from its colours.</summary>
-internal static class Wardrobe
+public static class Wardrobe
 {
     /// <summary>Logos of kit makers, "maker_1" and up.</summary>
     public const int Makers = 8;

@@ -1,0 +1,53 @@
+using ContentBuilder.World;
+using ContentBuilder.World.Competitions;
+using ContentBuilder.World.Kits;
+using HV;
+
+namespace ContentBuilder.Tests.World;
+
+public sealed class FootballWorldTests
+{
+    private static readonly FootballWorld World = FootballWorld.Instance;
+
+    /// <summary>Saves hold these numbers: a changed order of the source tables would give old careers other clubs.</summary>
+    [Theory]
+    [InlineData("England", 20101, 10001, 2)]
+    [InlineData("Spain", 20201, 10002, 5)]
+    [InlineData("Germany", 20301, 10003, 8)]
+    [InlineData("Italy", 20401, 10004, 11)]
+    [InlineData("Brazil", 20501, 10026, 14)]
+    [InlineData("Argentina", 20601, 10027, 17)]
+    [InlineData("Japan", 20701, 10054, 20)]
+    [InlineData("South_Korea", 20801, 10055, 23)]
+    public void Ids_stay_what_they_are(string nation, int firstClub, int nationalTeam, int topLeague)
+    {
+        var league = League.All.First(l => l.Nation.Name == nation);
+        Assert.Equal((firstClub, nationalTeam, topLeague), (league.Clubs[0].Id, Nation.Named(nation).MenId, league.Id));
+    }
+
+    [Fact]
+    public void Every_club_can_play_a_season()
+    {
+        foreach (var club in World.Teams.Where(t => t.Id > 20000))
+        {
+            var players = club.Squad.Select(p => p.Player).ToArray();
+            Assert.Equal(22, players.Length);
+            Assert.Equal(3, players.Count(p => p.Position == UIPosition.GK));
+            Assert.All(players, p => Assert.InRange(p.Age, 17, 39));
+            Assert.All(players, p => Assert.InRange(p.Rating, 45, 90));
+            Assert.Equal(players.Length, players.Select(p => p.Name).Distinct().Count());
+            Assert.InRange(players.Average(p => p.Age), 21, 30);
+        }
+    }
+
+    /// <summary>Whoever meets, one pair of their kits lies further apart than the game's limit for clashing colours.</summary>
+    [Fact]
+    public void Any_two_teams_can_be_told_apart()
+    {
+        var shirts = World.Playing.Select(t => Wardrobe.For(t.Id, t.Badge, t.Colours!.Value, t.Shirt).Select(k => k.Outfield.Shirt1).ToArray()).ToArray();
+        const int limit = 115 * 115;
+        for (var a = 0; a < shirts.Length; a++)
+            for (var b = 0; b < a; b++)
+                Assert.Contains(shirts[a], x => shirts[b].Any(y => x.DistanceTo(y) > limit));
+    }
+}

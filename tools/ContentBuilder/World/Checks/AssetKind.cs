@@ -1,0 +1,47 @@
+namespace ContentBuilder.World.Checks;
+
+/// <summary>
+/// Files that the tables name. Whoever builds a kind sets <paramref name="IsBuilt"/>; from then on a missing file is a fault.
+/// </summary>
+internal sealed record AssetKind(string Name, bool IsBuilt, Func<GameTables, IEnumerable<string>> Paths)
+{
+    private const string Atlas = "Assets/GameData/SpriteAtlas/", Textures = "Assets/Models/player2021/Textures/", Trophies = "Assets/Models/Trophy/";
+
+    public static IReadOnlyList<AssetKind> All { get; } =
+    [
+        new("flags and badges", IsBuilt: false, t => t.Teams.Select(team => $"{Atlas}NationIcons/{team.Badge}.png")),
+        new("competition logos", IsBuilt: false, t => Logos(t).Select(logo => $"{Atlas}2DTexture/{logo}.png")),
+        new("kit marks", IsBuilt: false, t => KitCells(t, 6, 8).Select(mark => $"{Atlas}AdLogo/{mark}.png")),
+        new("shirts", IsBuilt: false, t => KitCells(t, 1).Select(shirt => $"{Textures}clothup/{shirt}.png")),
+        new("shorts", IsBuilt: false, t => KitCells(t, 2).Select(shorts => $"{Textures}clothdown/{shorts}.png")),
+        new("socks", IsBuilt: false, t => KitCells(t, 3).Select(socks => $"{Textures}socks/{socks}.png")),
+        new("shirt numbers", IsBuilt: false, t => Places(t, p => p.DigitStyle).SelectMany(style => Enumerable.Range(0, 10).Select(d => $"{Textures}coat_number/{style}/{d}.png"))),
+        new("gloves", IsBuilt: false, t => Places(t, p => p.Glove).Select(glove => $"{Textures}glove/{glove}.png")),
+        new("skins", IsBuilt: false, t => Looks(t, 1).Select(skin => $"{Textures}body/{skin}.png")),
+        new("faces", IsBuilt: false, t => Looks(t, 2).Select(face => $"{Textures}face/{face}.png")),
+        new("hair", IsBuilt: false, t => Looks(t, 3).Where(h => h != "hair_bald").Select(hair => $"{Textures}hair/{hair}.png")),
+        new("beards", IsBuilt: false, t => Looks(t, 5).Select(beard => $"{Textures}beard/{beard}.png")),
+        new("eyes", IsBuilt: false, t => Looks(t, 6).Select(eye => $"{Textures}eye/{eye}.png")),
+        new("eyebrows", IsBuilt: false, t => Looks(t, 7).Select(brow => $"{Textures}eyebrow/{brow}.png")),
+        new("trophies", IsBuilt: false, t => TrophyNames(t).SelectMany(n => (string[])[$"{Trophies}prefab/{n}.xml", $"{Trophies}Material/{n}.mat", $"{Trophies}Material/{n}_locked.mat"])),
+    ];
+
+    public IEnumerable<string> Faults(GameTables tables, ContentFiles files) =>
+        IsBuilt ? Paths(tables).Distinct().Where(path => !files.Has(path)).Select(path => $"{Name}: {path} is missing") : [];
+
+    private static IEnumerable<string> Logos(GameTables t) =>
+        t.Read("gamedata/League_new.csv").Select(l => l[5]).Concat(t.Read("gamedata/CupRulesConfig.csv").Select(c => c[8]));
+
+    private static IEnumerable<string> TrophyNames(GameTables t) =>
+        t.Read("gamedata/League_new.csv").SelectMany(l => (string[])[l[7], l[11], l[12]]).Concat(t.Read("gamedata/CupRulesConfig.csv").Select(c => c[15])).Distinct();
+
+    private static IEnumerable<string> KitCells(GameTables t, params int[] cells) => t.Teams.Where(team => team.Plays)
+        .SelectMany(team => (int[])[team.Id, team.Id + 1000])
+        .SelectMany(kit => t.Read($"teamAvatar/{kit}.csv"))
+        .SelectMany(row => cells.Select(c => row[c].Split('|')[0]))
+        .Distinct();
+
+    private static IEnumerable<string> Places(GameTables t, Func<StoredPlace, string> value) => t.Squads.SelectMany(s => s).Select(value).Where(v => v.Length > 0).Distinct();
+
+    private static IEnumerable<string> Looks(GameTables t, int cell) => t.Read("gamedata/PlayerAppearance.csv").Select(r => r[cell]).Distinct();
+}
