@@ -1,0 +1,78 @@
+//! name Hv/Hair queue 2040 cull off
+//! pass queue 2990 blend alpha zwrite off cull off
+// Hair in two passes: what covers well is solid, then the soft edges are blended over.
+// Vertex colour: red = light that reaches the place, green and blue = the strand's direction, alpha = density.
+uniform sampler2D _MainTex;                 // grey strands; or, painted, their final colours
+uniform float _Painted = 0;
+uniform vec4 _Color = vec4(0.29, 0.20, 0.13, 1);
+uniform vec4 _DarkColor = vec4(0.12, 0.07, 0.05, 1);
+uniform vec4 _SpecColor = vec4(0.66, 0.53, 0.41, 1);
+uniform float _AlphaCutoff = 0;
+
+#ifdef VERTEX
+out vec3 normal;
+out vec3 strand;
+out vec3 position;
+out vec2 uv;
+out vec2 lightAndDensity;
+
+vec3 Direction(vec2 packed_) {
+    vec2 flat_ = packed_ * 2.0 - 1.0;
+    vec3 d = vec3(flat_, 1.0 - abs(flat_.x) - abs(flat_.y));
+    if (d.z < 0.0) d.xy = (1.0 - abs(d.yx)) * vec2(d.x < 0.0 ? -1.0 : 1.0, d.y < 0.0 ? -1.0 : 1.0);
+    return normalize(d);
+}
+
+void main() {
+    mat4 world = ToWorld();
+    vec4 p = world * vec4(vertexPosition, 1);
+    position = p.xyz;
+    normal = mat3(world) * vertexNormal;
+    strand = mat3(world) * Direction(vertexColor.gb);
+    uv = vertexUv;
+    lightAndDensity = vertexColor.ra;
+    gl_Position = _ViewProjection * p;
+}
+#endif
+
+#ifdef FRAGMENT
+in vec3 normal;
+in vec3 strand;
+in vec3 position;
+in vec2 uv;
+in vec2 lightAndDensity;
+
+// a band of light across the strands, shifted along them
+float Shine(vec3 along, vec3 n, vec3 middle, float shift, float sharp) {
+    float c = dot(normalize(along + n * shift), middle);
+    return pow(sqrt(max(1.0 - c * c, 0.0)), sharp);
+}
+
+void main() {
+    vec4 t = texture(_MainTex, uv);
+    float cover = smoothstep(0.02, 0.62, t.a + lightAndDensity.y - 1.0);
+    if (t.a < _AlphaCutoff * 0.3 || cover < 0.02) discard;
+#ifdef PASS1
+    if (cover >= 0.6) discard;
+    cover /= 0.6;
+#else
+    if (cover < 0.6) discard;
+    cover = 1.0;
+#endif
+
+    float grey = _Painted > 0.5 ? 0.6 : t.r, open = lightAndDensity.x;
+    vec3 surface = ToLight(_Painted > 0.5 ? t.rgb : mix(_DarkColor.rgb, _Color.rgb, smoothstep(0.25, 0.85, grey)));
+    vec3 gloss = ToLight(_SpecColor.rgb);
+    // both sides of a ribbon take the head's roundness, so the normal is never turned over
+    vec3 n = normalize(normal), along = normalize(strand), eye = normalize(_Eye.xyz - position);
+    vec3 sum = surface * AmbientLight(n) * open;
+    for (int i = 0; i < 4; i++) {
+        vec3 l = _LightDirs[i].xyz, middle = normalize(l + eye);
+        vec3 lit = _LightColors[i].rgb * clamp((dot(n, l) + 0.45) / 1.45, 0.0, 1.0) * open;
+        float shift = (grey - 0.5) * 0.25;
+        sum += lit * (surface + (gloss * Shine(along, n, middle, shift + 0.10, 90.0) * 0.55
+            + surface * Shine(along, n, middle, shift - 0.12, 24.0) * 0.9) * (0.4 + grey));
+    }
+    result = vec4(Fogged(ToPicture(sum), position), cover);
+}
+#endif

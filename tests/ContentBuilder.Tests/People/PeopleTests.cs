@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml.Linq;
+using ContentBuilder.People;
+using Platform;
+using Schema;
+
+namespace ContentBuilder.Tests.People;
+
+public class PeopleTests
+{
+    [Fact]
+    public void TheBodyIsStoredAsTheGameExpectsIt()
+    {
+        var figure = Figure.Make(female: false, longSleeves: false, isFar: false);
+        var mesh = new ModelBuilder().Add(figure.Skin).Add(figure.Coat).Add(figure.Shorts, figure.Socks).Add(figure.Boots).Build("body");
+
+        // arms out, left hand at -x, toes forward, feet on the ground
+        var leftHand = Enumerable.Range(0, mesh.Vertices.Length).Where(i => mesh.Weights![i] is { Bone0: (byte)Bone.LeftHand, Weight0: > .9f }).ToArray();
+        Assert.All(leftHand, i => Assert.InRange(mesh.Vertices[i].X, -1f, -.7f));
+        Assert.All(leftHand, i => Assert.InRange(mesh.Vertices[i].Y, 1.42f, 1.58f));
+        Assert.InRange(mesh.Bounds.Min.Y, 0, .02f);
+        Assert.True(mesh.Bounds.Max.Z > .15f);
+        Assert.All(mesh.Weights!, w => Assert.Equal(1, w.Weight0 + w.Weight1 + w.Weight2 + w.Weight3, 3));
+        Assert.All(mesh.Subs, sub => Assert.True(ShareOfOutwardTriangles(mesh, sub) > .93f));
+    }
+
+    private static float ShareOfOutwardTriangles(Mesh mesh, ushort[] sub)
+    {
+        var outward = 0;
+        for (var i = 0; i < sub.Length; i += 3)
+        {
+            Vector3 a = mesh.Vertices[sub[i]], b = mesh.Vertices[sub[i + 1]], c = mesh.Vertices[sub[i + 2]];
+            if (Vector3.Dot(Vector3.Cross(b - a, c - a), mesh.Normals[sub[i]] + mesh.Normals[sub[i + 1]] + mesh.Normals[sub[i + 2]]) >= 0) outward++;
+        }
+        return outward / (sub.Length / 3f);
+    }
+
+    [Fact]
+    public void TheFirstHairstyleThatContainsANameIsTheOneMeant() =>
+        Assert.All(HairStyles.All, style => Assert.Equal(style.Name, HairStyles.All.First(s => s.Name.Contains(style.Name)).Name));
+
+    [Fact]
+    public void TheTemplatesObjectsRestWhereTheRigSays()
+    {
+        var places = new Dictionary<string, Matrix4x4>();
+        Visit(PlayerTemplate.Make(), Matrix4x4.Identity);
+        foreach (var node in Rig.Nodes)
+        {
+            Assert.True((places[node.Name].Translation - node.Rest).Length() < 1e-3f, node.Name);
+            var expected = Matrix4x4.CreateFromQuaternion(Rig.RestTurn(node.Name));
+            Assert.Equal(expected.M11, places[node.Name].M11, 3);
+            Assert.Equal(expected.M33, places[node.Name].M33, 3);
+        }
+
+        void Visit(XElement o, Matrix4x4 parent)
+        {
+            var turn = Numbers(o, "rot");
+            var place = Matrix4x4.CreateFromQuaternion(Turn.Euler(turn)) * Matrix4x4.CreateTranslation(Numbers(o, "pos")) * parent;
+            places[(string)o.Attribute("name")!] = place;
+            foreach (var child in o.Elements("o")) Visit(child, place);
+        }
+    }
+
+    private static Vector3 Numbers(XElement o, string name) =>
+        o.Attribute(name) is { } text ? new(Array.ConvertAll(text.Value.Split(' '), n => float.Parse(n, CultureInfo.InvariantCulture))) : Vector3.Zero;
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace ContentBuilder.Geometry;
+
+/// <summary>
+/// A mesh in the making, in right-handed axes. Texture coordinates count from the top left.
+/// Shade goes into the vertex colour: occlusion, gloss and two free channels.
+/// </summary>
+public sealed class Surface
+{
+    public List<Vector3> Points { get; init; } = [];
+    public List<Vector3> Normals { get; init; } = [];
+    public List<Vector2> Uv { get; init; } = [];
+    public List<float[]> Weights { get; init; } = [];
+    public List<Vector4> Shade { get; init; } = [];
+    public List<int> Triangles { get; init; } = [];
+
+    public int Add(Vector3 point, Vector3 normal, Vector2 uv, float[] weights, Vector4? shade = null)
+    {
+        Points.Add(point);
+        Normals.Add(normal);
+        Uv.Add(uv);
+        Weights.Add(weights);
+        Shade.Add(shade ?? Vector4.One);
+        return Points.Count - 1;
+    }
+
+    public int Repeat(int vertex, Vector2 uv) => Add(Points[vertex], Normals[vertex], uv, Weights[vertex], Shade[vertex]);
+
+    public void Triangle(int a, int b, int c) => Triangles.AddRange([a, b, c]);
+
+    public void Quad(int a, int b, int c, int d) => Triangles.AddRange([a, b, c, a, c, d]);
+
+    public void Append(Surface other, Func<Vector2, Vector2>? moveUv = null)
+    {
+        var first = Points.Count;
+        for (var i = 0; i < other.Points.Count; i++)
+        {
+            Add(other.Points[i], other.Normals[i], moveUv?.Invoke(other.Uv[i]) ?? other.Uv[i], other.Weights[i], other.Shade[i]);
+        }
+        foreach (var i in other.Triangles) Triangles.Add(i + first);
+    }
+
+    /// <summary>Adds the other half of a symmetric body.</summary>
+    public void Mirror(Func<float[], float[]> swapSides, Func<Vector2, Vector2>? moveUv = null)
+    {
+        var flip = new Vector3(-1, 1, 1);
+        var (vertices, corners) = (Points.Count, Triangles.Count);
+        for (var i = 0; i < vertices; i++)
+        {
+            Add(Points[i] * flip, Normals[i] * flip, moveUv?.Invoke(Uv[i]) ?? Uv[i], swapSides(Weights[i]), Shade[i]);
+        }
+        for (var i = 0; i < corners; i += 3)
+        {
+            Triangle(Triangles[i] + vertices, Triangles[i + 2] + vertices, Triangles[i + 1] + vertices);
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using ContentBuilder.Geometry;
+using static ContentBuilder.Geometry.Ramp;
+
+namespace ContentBuilder.People;
+
+/// <summary>Beards as transparent overlays. They are laid on faces without tint, so they are a neutral dark brown.</summary>
+public sealed class BeardPaint(FaceRelief relief, BeardPaint.Style style)
+{
+    public enum Cut { None, Stubble, Short, Goatee, Moustache, Full }
+
+    public readonly record struct Style(string Name, Cut Cut, float Density);
+
+    private static readonly Vector3 Hair = new(.17f, .115f, .08f);
+
+    public Picture Paint() => Picture.Paint(FaceRelief.Size, FaceRelief.Size, Texel);
+
+    private Vector4 Texel(int x, int y)
+    {
+        if (style.Cut == Cut.None || !relief.TryGet(x, y, out var p, out _)) return new(Hair, 0);
+        var ax = MathF.Abs(p.X);
+        var area = Area(p, style.Cut == Cut.Stubble ? 3.2f : 1.5f) * style.Cut switch
+        {
+            Cut.Goatee => Math.Max(Step(36, 22, ax), .22f) * Step(-124, -114, p.Y),
+            Cut.Moustache => Step(-70, -64, p.Y) * Step(33, 28, ax) + .16f,
+            _ => 1,
+        };
+        var strongest = style.Cut switch { Cut.Stubble => .30f, Cut.Short => .78f, Cut.Goatee => .84f, Cut.Moustache => .86f, _ => .93f };
+        var strand = Noise.Value(p.X * 1.3f + 7, (p.Y + p.Z) * .5f + 50) * .6f + Noise.Hash(x, y) * .4f;
+        // thin edges break up into single hairs
+        var cover = Step(.05f, .75f, area + (strand - .5f) * .5f * (1 - area)) * strongest * (.78f + .3f * strand);
+        return new(Hair * (.7f + .5f * strand), Math.Clamp(cover * style.Density, 0, .96f) * Step(0, .1f, area));
+    }
+
+    /// <summary>Where a beard grows, 0 to 1: one upper border from the nose over the cheek to the ear.</summary>
+    public static float Area(Vector3 p, float soft)
+    {
+        var ax = MathF.Abs(p.X);
+        var top = Through(ax, 0, -51.5f, 9, -52.5f, 19, -57, 29, -66, 36, -66, 48, -56, 60, -42, 70, -18, 80, 10);
+        var area = Step(top + 2.5f * soft, top - 3 * soft, p.Y) * (1 - FacePaint.LipArea(p, .9f));
+        area *= Step(-122, -110, p.Y + .10f * MathF.Max(0, 60 - p.Z));
+        area *= Step(-6 - 8 * (soft - 1), 8 + 8 * (soft - 1), p.Z);
+        area *= 1 - .55f * Bell((ax - 13) / 6) * Bell((p.Y + 85) / 4) - .25f * Bell(ax / 2.5f) * Bell((p.Y + 56) / 5);
+        return Math.Clamp(area, 0, 1);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using static ContentBuilder.Geometry.Ramp;
+
+namespace ContentBuilder.People;
+
+/// <summary>How much each bone moves a point of the body.</summary>
+public static class BoneWeights
+{
+    public static readonly float[] OfHead = Of((Bone.Head, 1));
+
+    public static float[] Of(params ReadOnlySpan<(Bone Bone, float Share)> shares)
+    {
+        var weights = new float[16];
+        float sum = 0;
+        foreach (var (bone, share) in shares)
+        {
+            weights[(int)bone] += share;
+            sum += share;
+        }
+        for (var i = 0; i < 16; i++) weights[i] /= sum;
+        return weights;
+    }
+
+    public static float[] OfTorso(Vector3 p)
+    {
+        var spine = Step(1.02f, 1.22f, p.Y);
+        var neck = Step(1.575f, 1.665f, p.Y);
+        return Of((Bone.Pelvis, 1 - spine), (Bone.Spine, spine * (1 - neck)), (Bone.Neck, spine * neck));
+    }
+
+    /// <summary>Neck and head: the head's own bone takes over below the jaw.</summary>
+    public static float[] OfNeck(Vector3 p)
+    {
+        var neck = Step(1.56f, 1.63f, p.Y);
+        var head = Step(1.63f, 1.72f, p.Y);
+        return Of((Bone.Spine, 1 - neck), (Bone.Neck, neck * (1 - head)), (Bone.Head, neck * head));
+    }
+
+    public static float[] OfLeg(Vector3 p)
+    {
+        var side = p.X > 0 ? 0 : 3;
+        var hip = Step(1.00f, .86f, p.Y);
+        var knee = Step(.585f, .485f, p.Y);
+        var ankle = Step(.125f, .075f, p.Y);
+        return Of((Bone.Pelvis, 1 - hip), (Bone.LeftThigh + side, hip * (1 - knee)),
+            (Bone.LeftCalf + side, hip * knee * (1 - ankle)), (Bone.LeftFoot + side, hip * knee * ankle));
+    }
+
+    public static float[] OfArm(Vector3 p)
+    {
+        var side = p.X > 0 ? 0 : 3;
+        var along = Vector3.Dot(p with { X = MathF.Abs(p.X) } - Skeleton.Shoulder, Skeleton.Along);
+        var shoulder = Step(-.06f, .06f, along);
+        var elbow = Step(.25f, .34f, along);
+        var wrist = Step(.535f, .58f, along);
+        return Of((Bone.Spine, 1 - shoulder), (Bone.LeftArm + side, shoulder * (1 - elbow)),
+            (Bone.LeftForearm + side, shoulder * elbow * (1 - wrist)), (Bone.LeftHand + side, shoulder * elbow * wrist));
+    }
+
+    /// <summary>Blends weights that were set cell by cell over a garment.</summary>
+    public static void Spread(float[][] weights, List<int>[] neighbours, int passes)
+    {
+        for (var pass = 0; pass < passes; pass++)
+        {
+            var old = weights.ToArray();
+            for (var v = 0; v < weights.Length; v++)
+            {
+                var mixed = new float[16];
+                foreach (var n in neighbours[v])
+                {
+                    for (var b = 0; b < 16; b++) mixed[b] += old[n][b] * .5f / neighbours[v].Count;
+                }
+                for (var b = 0; b < 16; b++) mixed[b] += old[v][b] * .5f;
+                weights[v] = mixed;
+            }
+        }
+    }
+}

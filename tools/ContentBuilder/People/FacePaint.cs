@@ -1,0 +1,121 @@
+using System.Numerics;
+using ContentBuilder.Geometry;
+using static ContentBuilder.Geometry.Colours;
+using static ContentBuilder.Geometry.Ramp;
+
+namespace ContentBuilder.People;
+
+/// <summary>Paints a face in the head's own frame: colour zones, lips, lids, lines of age.</summary>
+public sealed class FacePaint(FaceRelief relief, FaceLook look)
+{
+    private readonly Vector3 skin = look.Skin;
+    private readonly bool female = relief.Field.IsFemale;
+
+    public Picture Paint() => Picture.Paint(FaceRelief.Size, FaceRelief.Size, (x, y) => Opaque(Texel(x, y)));
+
+    private Vector3 Texel(int x, int y)
+    {
+        if (y > FaceRelief.Size * FaceUv.Bottom) return EarOrLash(new Vector2(x, y) / FaceRelief.Size);
+        if (!relief.TryGet(x, y, out var p, out var light)) return skin * .55f;
+        var front = Step(10, 45, p.Z);
+        var colour = Zones(p, front);
+        colour = Lips(colour, p, front);
+        if (front > 0) colour = Lids(colour, p);
+        colour *= 1 - .55f * Bell((MathF.Abs(p.X) - 6.2f) / 2.7f) * Bell((p.Y + (female ? 43.3f : 46.3f)) / 1.6f) * Step(92, 96, p.Z);
+        colour = Lines(colour, p, front);
+        return colour * light * (.985f + .03f * Noise.Hash(x, y));
+    }
+
+    private Vector3 EarOrLash(Vector2 uv)
+    {
+        if ((uv - FaceUv.Lash).Length() < .02f) return new(.13f, .09f, .075f);
+        foreach (var side in (int[])[1, -1])
+        {
+            var d = (uv - FaceUv.EarCentre(side)) / new Vector2(.070f, .105f);
+            var r = d.Length();
+            if (r > 1.35f) continue;
+            var groove = .24f * Bell((r - .80f) / .09f) * Step(.7f, .2f, d.Y);
+            var bowl = .22f * Step(.60f, .15f, (d + new Vector2(.15f, -.1f)).Length());
+            return Mix(skin, skin * Blush, .38f) * (1 - groove - bowl);
+        }
+        return skin;
+    }
+
+    /// <summary>What blood under the skin does to its colour; less on dark skin.</summary>
+    private Vector3 Blush
+    {
+        get
+        {
+            var dark = 1 - Math.Clamp((skin.X + skin.Y + skin.Z) / 2.1f, 0, 1);
+            return new(1.03f, Lerp(.80f, .86f, dark), Lerp(.78f, .86f, dark));
+        }
+    }
+
+    private Vector3 Zones(Vector3 p, float front)
+    {
+        var ax = MathF.Abs(p.X);
+        var cheek = Bell((ax - 42) / 17) * Bell((p.Y + 34) / 15) * front;
+        var nose = Bell(ax / 15) * Bell((p.Y + 35) / 11) * Step(85, 100, p.Z);
+        var chin = Bell(ax / 18) * Bell((p.Y + 100) / 10) * front;
+        var blotch = Noise.Value(p.X * .09f + 40, p.Y * .09f + p.Z * .05f + 40);
+        var colour = Mix(skin, skin * Blush, .36f * cheek + .34f * nose + .22f * chin + .12f * blotch * front);
+        colour = Mix(colour, colour * new Vector3(1.04f, 1.03f, .97f), Bell((p.Y - 42) / 20) * front * .8f);
+        var eye = MathF.Sqrt((ax - 32) * (ax - 32) / 330 + p.Y * p.Y / 120);
+        colour = Mix(colour, colour * new Vector3(.90f, .80f, .79f), Step(1.7f, .9f, eye) * (.42f + .2f * look.Age) * front);
+        if (!female) colour = Mix(colour, colour * new Vector3(.90f, .92f, .95f), BeardPaint.Area(p, 4) * .60f);
+        if (look.Freckles == 0) return colour;
+        var freckle = Step(.70f, .85f, Noise.Value(p.X * .75f + 9, p.Y * .75f + p.Z * .4f));
+        return colour * (1 - look.Freckles * .35f * freckle * Math.Clamp(cheek + nose * 1.2f, 0, 1));
+    }
+
+    private Vector3 Lips(Vector3 colour, Vector3 p, float front)
+    {
+        var ax = MathF.Abs(p.X);
+        var lip = skin * new Vector3(.90f, .66f, .63f);
+        if (p.Y > -68.4f) lip *= .86f;
+        lip *= 1 + .13f * Bell((p.Y + 74) / 2.2f) * Bell(ax / 13);
+        colour = Mix(colour, lip, LipArea(p) * (female ? .78f : .52f));
+        var seam = -68.6f + 1.8f * (ax / 24.5f) * (ax / 24.5f);
+        colour *= 1 - .52f * Bell((p.Y - seam) / .85f) * Step(27.5f, 24, ax) * front;
+        return colour * (1 - .20f * Bell((ax - 26.5f) / 2.2f) * Bell((p.Y + 67) / 2.6f) * front);
+    }
+
+    public static float LipArea(Vector3 p, float grow = 0)
+    {
+        var ax = MathF.Abs(p.X);
+        var t = ax / 24.5f;
+        var top = -61 - 1.4f * Bell(ax / 2.4f) - 4.8f * t * t * t + grow;
+        var bottom = -80 + 11 * t * t * t - grow;
+        return Step(top + .7f, top - .7f, p.Y) * Step(bottom - .8f, bottom + .8f, p.Y) * Step(25.5f + grow, 23.5f + grow, ax) * Step(60, 70, p.Z);
+    }
+
+    /// <summary>Lash line, crease of the upper lid, wet rim of the lower one, and the bag below.</summary>
+    private Vector3 Lids(Vector3 colour, Vector3 p)
+    {
+        var t = (MathF.Abs(p.X) - HeadField.LidInner) / (HeadField.LidOuter - HeadField.LidInner);
+        if (t is < -.25f or > 1.3f || MathF.Abs(p.Y) > 20) return colour;
+        var inside = Math.Clamp(t, .01f, .99f);
+        var above = p.Y - relief.Field.Lid(inside, 1).Y;
+        var below = relief.Field.Lid(inside, -1).Y - p.Y;
+        var ends = Step(-.04f, .03f, t) * Step(female ? 1.16f : 1.06f, .99f, t);
+        var liner = female ? 1.25f : .9f;
+        colour = Mix(colour, new(.10f, .065f, .055f), Step(liner, liner * .35f, above) * Step(-2.5f, -1, above) * ends * (female ? .92f : .78f));
+        colour *= 1 - .34f * Bell((above - 3.7f - .8f * MathF.Sin(inside * 3.1f)) / .75f) * Step(-.02f, .2f, t) * Step(1.16f, .95f, t);
+        colour = Mix(colour, skin * new Vector3(.72f, .50f, .46f), Step(.9f, .2f, below) * Step(-2, -.5f, below) * ends * .65f);
+        return colour * (1 - (.07f + .16f * look.Age) * Bell((below - 6.5f) / 1.2f) * Step(0, .25f, t) * Step(.9f, .5f, t));
+    }
+
+    private Vector3 Lines(Vector3 colour, Vector3 p, float front)
+    {
+        var ax = MathF.Abs(p.X);
+        var age = look.Age * (female ? .5f : 1);
+        var fold = ax - (17 + (-42 - p.Y) * .62f);
+        colour *= 1 - (.05f + .20f * age) * Bell(fold / 1.6f) * Step(-72, -62, p.Y) * Step(-38, -46, p.Y) * front;
+        if (age <= .4f) return colour;
+        foreach (var y in (float[])[33, 41, 49])
+        {
+            colour *= 1 - (age - .4f) * .22f * Bell((p.Y - y - 1.2f * MathF.Sin(ax * .12f)) / .8f) * Step(42, 30, ax) * front;
+        }
+        return colour;
+    }
+}

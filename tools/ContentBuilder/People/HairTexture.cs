@@ -1,0 +1,73 @@
+using System.Numerics;
+using ContentBuilder.Geometry;
+using static ContentBuilder.Geometry.Ramp;
+
+namespace ContentBuilder.People;
+
+/// <summary>
+/// Grey strands with alpha. Left half: four columns of locks, root above, three straight and one kinked; curly hair has
+/// stubble in place of the first two. Right half: the scalp seen from outside, for caps and fur.
+/// </summary>
+public static class HairTexture
+{
+    public enum Kind { Straight, Curly }
+
+    private const int Size = 512;
+    private const int Column = 64;
+
+    public static float ColumnStart(int column) => column / 8f + .006f;
+
+    public static float ColumnEnd(int column) => (column + 1) / 8f - .006f;
+
+    public static Picture Paint(Kind kind) => Picture.Paint(Size, Size, (x, y) =>
+    {
+        var (grey, alpha) = kind == Kind.Curly && x < Column * 2 ? Stubble(x, y) : x < Size / 2 ? Lock(x, y / (float)Size) : kind == Kind.Curly ? Tufts(x, y) : Combed(x, y);
+        // few steps, so that the file packs well
+        grey = MathF.Round(Math.Clamp(grey, 0, 1) * 40) / 40;
+        alpha = MathF.Round(Math.Clamp(alpha, 0, 1) * 20) / 20;
+        return new(grey, grey, grey, alpha);
+    });
+
+    /// <summary>A lock is a row of clumps that part from each other and end in points at different lengths.</summary>
+    private static (float Grey, float Alpha) Lock(int x, float v)
+    {
+        var column = x / Column;
+        var isKinked = column == 3;
+        var sway = isKinked ? .07f * MathF.Sin(v * 75 + x * .08f) : .05f * MathF.Sin(v * 5 + column * 2) * v + .015f * MathF.Sin(v * 17 + column);
+        var u = (x % Column + .5f) / Column;
+        var place = (u + sway) * 6 + column * 31;
+        var clump = (int)MathF.Floor(place);
+        var off = MathF.Abs(place - clump - .5f) * 2;
+        var end = (.66f + .34f * Noise.Hash(clump, 5)) * (1 - .22f * MathF.Pow(MathF.Abs(u - .5f) * 2, 3));
+        var wide = 1.35f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(v / end, 2.2f)));
+        var strand = Noise.Value((u + sway) * 30 + column * 17, v * (isKinked ? 16 : 2) + 9);
+        var fine = Noise.Value((u + sway) * 62 + column * 29, v * 4 + 70);
+        var alpha = Step(wide + .12f, wide - .22f, off + .25f * fine) * Step(-.01f, .04f, v + .03f * fine) * Step(1, .90f, MathF.Abs(u - .5f) * 2);
+        var grey = .30f + .34f * strand + .26f * fine + .10f * (1 - off) + .10f * (Noise.Hash(clump, 11) - .5f);
+        return (grey, alpha);
+    }
+
+    private static (float Grey, float Alpha) Combed(int x, int y) =>
+        (.40f + .36f * Noise.Value(x * .9f, y * .22f) + .12f * Noise.Hash(x, y), .55f + .45f * Noise.Value(x * .8f, y * .45f));
+
+    private static (float Grey, float Alpha) Stubble(int x, int y) =>
+        (.35f + .25f * Noise.Hash(x, y), .62f + .38f * Noise.Hash(x + 31, y + 7));
+
+    /// <summary>Cells, each highest in its middle.</summary>
+    private static (float Grey, float Alpha) Tufts(int x, int y)
+    {
+        var p = new Vector2((x - Size / 2) / (Size / 2f) * 30, y / (float)Size * 40);
+        var (column, row) = ((int)p.X, (int)p.Y);
+        float nearest = 9, own = 0;
+        for (var j = row - 1; j <= row + 1; j++)
+        {
+            for (var i = column - 1; i <= column + 1; i++)
+            {
+                var distance = (new Vector2(i + Noise.Hash(i + 9, j + 3), j + Noise.Hash(i + 77, j + 31)) - p).Length();
+                if (distance < nearest) (nearest, own) = (distance, Noise.Hash(i, j));
+            }
+        }
+        var alpha = Math.Clamp(1.10f - nearest * .85f - .22f * own, .42f, 1);
+        return (.28f + .55f * alpha + .15f * Noise.Hash(x, y), alpha);
+    }
+}

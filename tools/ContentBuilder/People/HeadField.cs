@@ -1,0 +1,107 @@
+using System.Numerics;
+using ContentBuilder.Geometry;
+using static ContentBuilder.Geometry.Fields;
+using static ContentBuilder.Geometry.Ramp;
+
+namespace ContentBuilder.People;
+
+/// <summary>
+/// The head as a distance field in a frame of its own: millimetres, origin between the eyes, x to the man's left,
+/// y up, z forward. Men and women share the skull, so that every hairstyle fits both.
+/// </summary>
+public sealed class HeadField(bool female)
+{
+    public const float Scale = 1.17f / 1000;
+    public const float EyeRadius = 15.2f;
+    public const float LidInner = 15.2f;
+    public const float LidOuter = 48.8f;
+    public static readonly Vector3 Origin = new(0, 1.785f, .004f);
+    public static readonly Vector3 Eye = new(32, 0, 66.8f);
+
+    public bool IsFemale => female;
+    public float IrisRadius => female ? 8.5f : 7.8f;
+
+    public static Vector3 ToWorld(Vector3 p) => Origin + p * Scale;
+
+    public static Vector3 ToLocal(Vector3 p) => (p - Origin) / Scale;
+
+    /// <summary>Edge of the upper (1) or lower (-1) lid as seen from the front; t runs from the inner to the outer corner.</summary>
+    public Vector2 Lid(float t, int side)
+    {
+        var corner = Lerp(-1.6f, 1.0f, t) + (female ? t : 0);
+        var upper = (female ? 8 : 6.5f) * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, .88f))), .72f);
+        var lower = -5.6f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, 1.15f))), .80f);
+        return new(Lerp(LidInner, LidOuter, t), corner + (side > 0 ? upper : lower));
+    }
+
+    public float World(Vector3 p) => Whole(ToLocal(p)) * Scale;
+
+    /// <summary>The jaw stands clear of the neck, the nape flows into the skull.</summary>
+    public float Whole(Vector3 p) => Union(Head(p), Neck(p), Lerp(42, 11, Step(-45, 15, p.Z)));
+
+    public float Head(Vector3 p)
+    {
+        p.X = MathF.Abs(p.X);
+        var d = Skull(p);
+        d = Intersect(d, -Ball(p, 32, -1, 99, 21, By(13, 14), 20), 12);
+        d = Union(d, Sphere(p, Eye, EyeRadius + 1.7f), 5);
+        d = Nose(p, d);
+        return Mouth(p, d);
+    }
+
+    private float Skull(Vector3 p)
+    {
+        var d = Ball(p, 0, 36, -8, 75, 78, 92);
+        d = Union(d, Ball(p, 0, 34, 30, 59, 50, By(59, 60)), 26);
+        d = Union(d, Ball(p, 0, -28, 28, By(55, 53), 68, 56), 30);
+        d = Union(d, Rod(p, 44, -24, 62, 65, -12, 16, By(10, 10.5f), 7), 18);
+        d = Union(d, Ball(p, 38, -50, 50, 19, 28, 27), 26);
+        d = Union(d, Rod(p, 10, 17, By(86, 83), 45, 17, By(69, 67), By(8.5f, 8), 8), 16);
+        return Jaw(p, d);
+    }
+
+    private float Jaw(Vector3 p, float d)
+    {
+        d = Union(d, Rod(p, 59, -16, -2, By(49.5f, 45), By(-60, -56), 4, 8, By(11, 9)), 22);
+        d = Union(d, Rod(p, By(49.5f, 45), By(-60, -56), 4, By(17, 11), By(-100, -97), 73, By(12, 10), By(13, 12)), 24);
+        d = Union(d, Ball(p, By(47.5f, 44), -38, 22, 13, 26, 22), 18);
+        return Union(d, Ball(p, 0, By(-100, -97), By(81, 79), By(20, 14), 13, 14), 16);
+    }
+
+    private float Nose(Vector3 p, float d)
+    {
+        var (up, back) = (By(0, 3), By(0, -3));
+        d = Union(d, Rod(p, 0, 8, 85, 0, -28 + up, 102 + back, By(6.2f, 5.2f), By(8.6f, 7.2f)), 15);
+        d = Union(d, Ball(p, 0, -34.5f + up, 105.5f + back, By(11, 9.5f), By(9.6f, 8.4f), By(11, 9.8f)), 9);
+        d = Union(d, Ball(p, By(12, 10.3f), -38.5f + up, 95.5f + back, By(7.4f, 6.1f), 7.6f, 11), 8);
+        return Intersect(d, -Ball(p, By(6, 5.4f), -47.5f + up, 100 + back, 3.3f, 4, 5.2f), 3);
+    }
+
+    private float Mouth(Vector3 p, float d)
+    {
+        var full = By(0, 1);
+        d = Union(d, Ball(p, 0, -66, 72, 32, 26, 25), 22);
+        d = Union(d, Rod(p, 3.5f, -64 + full * .3f, 95, By(23, 21), -67, By(83.5f, 85), 4.6f + full, 2.2f), 5);
+        d = Union(d, Rod(p, 0, -73.5f, 94.5f, 20, -69.5f, 83.5f, 5.8f + full, 2.4f), 5);
+        d = Intersect(d, -Rod(p, 0, -68.6f, 103.5f, 26, -66.6f, 90, 1.5f, 1.2f), 3.2f);
+        return Intersect(d, -Rod(p, 0, -50, 106, 0, -58, 104.5f, 2.2f, 2.4f), 5);
+    }
+
+    /// <summary>The neck leans forward; its side muscles run from behind the ears to the breastbone.</summary>
+    private float Neck(Vector3 p)
+    {
+        p.X = MathF.Abs(p.X);
+        var d = Rod(p, 0, -235, -30, 0, -50, -20, By(51, 41), By(49, 41));
+        d = Union(d, Ball(p, 0, -90, 30, 28, 14, 40), 24);
+        d = Union(d, Rod(p, By(51, 46), -40, -22, 12, -210, By(22, 16), By(11, 8), By(10, 7)), 14);
+        d = Union(d, Ball(p, 0, -148, By(26, 18), 12, 18, By(10, 7)), 14);
+        return Union(d, Rod(p, 15, -45, -54, By(46, 38), -225, -42, By(18, 13), By(25, 17)), 30);
+    }
+
+    private float By(float man, float woman) => female ? woman : man;
+
+    private static float Ball(Vector3 p, float x, float y, float z, float a, float b, float c) => Ellipsoid(p, new(x, y, z), new(a, b, c));
+
+    private static float Rod(Vector3 p, float ax, float ay, float az, float bx, float by, float bz, float r1, float r2) =>
+        Cone(p, new(ax, ay, az), new(bx, by, bz), r1, r2);
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml.Linq;
+using Schema;
+
+namespace ContentBuilder.People;
+
+/// <summary>The object tree that every player, referee and linesman of a match is a copy of.</summary>
+public static class PlayerTemplate
+{
+    private const string Folder = "Assets/Models/player2021/";
+
+    public static XElement Make() => Object("Team_1",
+        new XElement("PlayerBoneHolder",
+            new XAttribute("body", List([".", .. Rig.Bones.Skip(1).Select(b => PathOf(b.Node))])),
+            new XAttribute("heroMark", "heroMark")),
+        new XElement("PlayerRender",
+            new XAttribute("bodyRenders", "body_lod3;body_lod3_female;body_lod3_longsleeve"),
+            new XAttribute("sideline", "flag"),
+            new XAttribute("hairProto", "hairProto")),
+        Nodes(""),
+        Skinned("body_lod1", true, "skin", "cloth", "cloth", "boots"),
+        Skinned("head_lod1", true, "eye", "face"),
+        Skinned("body_lod3", true, "far"),
+        Skinned("body_lod1_female", false, "skin", "cloth", "cloth", "boots"),
+        Skinned("head_lod1_female", false, "face", "eye"),
+        Skinned("body_lod3_female", false, "far"),
+        Skinned("body_lod3_longsleeve", false, "far"),
+        Skinned("flag", false, "flag"),
+        Mark("selected"), Mark("selected2"), Mark("heroMark"),
+        Object("hairProto", new XAttribute("active", "false"), HairStyles.All.Select(Hair)));
+
+    private static XElement Object(string name, params object[] content) => new("o", new XAttribute("name", name), content);
+
+    private static IEnumerable<XElement> Nodes(string parent) =>
+        Rig.Nodes.Where(n => n.Parent == parent).Select(n => Object(n.Name, new XAttribute("pos", Text(Place(n))), Turn(n), Nodes(n.Name)));
+
+    private static Vector3 Place(RigNode node)
+    {
+        if (node.Parent == "") return node.Rest;
+        var parent = Rig.Nodes.Single(n => n.Name == node.Parent);
+        return Vector3.Transform(node.Rest - parent.Rest, Quaternion.Inverse(Rig.RestTurn(parent.Name)));
+    }
+
+    /// <summary>Only the pelvis rests turned, by half a turn; its children turn back.</summary>
+    private static XAttribute[] Turn(RigNode node) =>
+        Rig.RestTurn(node.Name) == Rig.RestTurn(node.Parent) ? [] : [new("rot", "0 180 0")];
+
+    private static XElement Skinned(string mesh, bool active, params string[] materials) => Object(mesh,
+        (XAttribute[])(active ? [] : [new("active", "false")]),
+        new XElement("SkinnedRenderer",
+            new XAttribute("mesh", $"{Folder}{mesh}.mesh"),
+            new XAttribute("shared", List(materials.Select(Material))),
+            new XAttribute("bones", List(Skeleton.Nodes.Select(PathOf))),
+            new XAttribute("rootBone", "Bip01")));
+
+    private static XElement Hair(HairStyle style) => Object(style.Name,
+        new XElement("MeshRenderer", new XAttribute("mesh", $"{Folder}hair/{style.Name}.mesh"), new XAttribute("shared", Material("hair"))));
+
+    private static XElement Mark(string name) => Object(name, new XAttribute("active", "false"), new XAttribute("pos", "0 0.01 0"),
+        new XElement("MeshRenderer", new XAttribute("mesh", $"{Folder}mark.mesh"), new XAttribute("shared", Material("mark"))));
+
+    private static string Material(string name) => $"{Folder}Materials/{name}.mat";
+
+    private static string PathOf(string node)
+    {
+        var parent = Rig.Nodes.Single(n => n.Name == node).Parent;
+        return parent == "" ? node : $"{PathOf(parent)}/{node}";
+    }
+
+    private static string List(IEnumerable<string> items) => string.Join(';', items);
+
+    private static string Text(Vector3 v) => string.Create(CultureInfo.InvariantCulture, $"{v.X:0.####} {v.Y:0.####} {v.Z:0.####}");
+}

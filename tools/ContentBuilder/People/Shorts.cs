@@ -1,0 +1,107 @@
+using System.Numerics;
+using ContentBuilder.Geometry;
+using static ContentBuilder.Geometry.Ramp;
+
+namespace ContentBuilder.People;
+
+/// <summary>
+/// The shorts: two legs with one empty column between them, a crotch strip above. They fill the lower half of
+/// their texture, the front's middle at its centre, the backs at its outer ends.
+/// </summary>
+public sealed class Shorts
+{
+    private const float HemHeight = .655f;
+    private const float WaistHeight = 1.075f;
+
+    private readonly ClothField cloth;
+    private readonly bool isFar;
+    private readonly int leg, crotchRow, top, wide;
+    private readonly PatternSheet sheet;
+
+    private Shorts(ClothField cloth, bool isFar)
+    {
+        this.cloth = cloth;
+        this.isFar = isFar;
+        (leg, crotchRow, top) = isFar ? (3, 2, 4) : (7, 6, 11);
+        wide = 2 * leg + 1;
+        sheet = Sew();
+    }
+
+    public static Surface Make(ClothField cloth, bool isFar) => new Shorts(cloth, isFar).Make();
+
+    private Surface Make()
+    {
+        var weights = sheet.Corners.Select((c, k) =>
+            BoneWeights.Of((c.Row >= crotchRow ? Bone.Pelvis : sheet.Points[k].X > 0 ? Bone.LeftThigh : Bone.RightThigh, 1))).ToArray();
+        BoneWeights.Spread(weights, sheet.Neighbours, isFar ? 1 : 5);
+        var garment = new Garment(sheet, weights)
+        {
+            Uv = (_, corner) => Uv(corner),
+            Normal = p => Fields.Normal(q => cloth.Shorts(q) + ClothField.Folds(q * 1.1f) * .5f, p, .006f),
+            Settle = Settle,
+        }.Make();
+        if (!isFar)
+        {
+            garment.Hem((a, b) => a.Row == 0 && b.Row == 0,
+                v => garment.Surface.Points[v] - garment.Surface.Normals[v] * .010f + new Vector3(0, .025f, 0));
+        }
+        return garment.Surface;
+    }
+
+    private PatternSheet Sew()
+    {
+        var cells = new HashSet<(int, int)>();
+        for (var i = 0; i < wide; i++)
+        {
+            for (var j = i == leg ? crotchRow : 0; j < top; j++) cells.Add((i, j));
+        }
+        return new PatternSheet
+        {
+            Cells = cells,
+            IsOpen = (a, b) => a.Item2 == b.Item2 && (a.Item2 == 0 || a.Item2 == top),
+            Start = Start,
+            Surface = cloth.Shorts,
+            Pin = (c, p) => c.Row == 0 ? p with { Y = HemHeight + .1f * (MathF.Abs(p.X) - .12f) } : c.Row == top ? p with { Y = WaistHeight } : p,
+            Passes = isFar ? 80 : 150,
+        }.Sew();
+    }
+
+    private Vector3 Start(PatternSheet.Corner c)
+    {
+        float facing = c.Side == 0 ? 1 : -1;
+        if (c.Row >= crotchRow)
+        {
+            var (sinHip, cosHip) = MathF.SinCos((c.Column * 2f / wide - 1) * MathF.PI / 2);
+            var up = (c.Row - crotchRow) / (float)(top - crotchRow);
+            return new(.17f * sinHip, Lerp(.86f, WaistHeight, up), facing * MathF.Max(.01f, .13f * cosHip));
+        }
+        var isLeft = c.Column > leg;
+        var (sin, cos) = MathF.SinCos(((isLeft ? c.Column - leg - 1 : c.Column) * 2f / leg - 1) * MathF.PI / 2);
+        return new((isLeft ? .11f : -.11f) + .095f * sin, Lerp(HemHeight, .86f, c.Row / (float)crotchRow), facing * .1f * cos);
+    }
+
+    /// <summary>Adds folds and slips the waist under the shirt.</summary>
+    private Vector3 Settle(Vector3 p)
+    {
+        p -= Fields.Normal(cloth.Shorts, p, .0012f) * (ClothField.Folds(p * 1.1f) * .5f - .002f);
+        return p.Y > .945f ? Fields.PushUnder(cloth.Shirt, p, .016f, .0012f) : p;
+    }
+
+    private Vector2 Uv(PatternSheet.Corner c)
+    {
+        var isLeft = c.Column * 2 > wide;
+        var (inner, outer) = isLeft ? (leg + 1, wide) : (leg, 0);
+        var front = Length(c.Row, 0, inner, c.Side == 0 ? c.Column : outer);
+        var back = c.Side == 0 ? 0 : Length(c.Row, 1, outer, c.Column);
+        var down = (WaistHeight - sheet.At(c.Column, c.Row, c.Side).Y) / (WaistHeight - HemHeight);
+        return new((512 + (isLeft ? 1 : -1) * (4 + (front + back) * 630)) / 1024, (262 + down * 244) / 512);
+    }
+
+    private float Length(int row, int side, int from, int to)
+    {
+        float sum = 0;
+        var step = Math.Sign(to - from);
+        for (var k = from; k != to; k += step) sum += (sheet.At(k + step, row, side) - sheet.At(k, row, side)).Length();
+        return sum;
+    }
+}
