@@ -63,5 +63,5 @@ internal static class NationalCups
 
     private static string Key(Nation nation, bool women) => women ? nation.Name + "_W" : nation.Name;
 
-    private static Nation Named(string key) => Nation.Named(key.EndsWith("_W") ? key[..^2] : key);
+    private static Nation Named(string key) => Nation.Named(key.EndsWith("_W", StringComparison.Ordinal) ? key[..^2] : key);
 }

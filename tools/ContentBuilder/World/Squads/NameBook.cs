@@ -22,6 +22,10 @@ internal static class NameBook
         }
     }
 
+    /// <summary>Spanish and Portuguese are spoken on both sides of the ocean, with different fashions.</summary>
+    private static string[] FirstNames(Dictionary<string, string[]> names, Nation nation, string area) =>
+        nation.Continent.EndsWith("America", StringComparison.Ordinal) && names.TryGetValue($"{area} America", out var own) ? own : names[area];
+
     private static (string Short, string Full) Draw(Nation nation, bool female, Rng dice)
     {
         if (nation.Name == "Brazil" && !female && dice.Chance(15))
@@ -30,7 +34,7 @@ internal static class NameBook
             return (nickname, nickname);
         }
         var area = dice.Pick(Areas[nation.Name]);
-        var first = dice.Pick((female ? Women : Men)[area]);
+        var first = dice.Pick(FirstNames(female ? Women : Men, nation, area));
         var last = dice.Pick(LastNames[area]);
         return ($"{first[0]}. {last}", $"{first} {last}");
     }
