@@ -142,13 +142,14 @@ public abstract class Component : LiveObject
         }
     }
 
-    private static IEnumerator Repeating(Action action, float first, float every, bool real)
+    private IEnumerator Repeating(Action action, float first, float every, bool real)
     {
         object wait = real ? new WaitReal(every) : new WaitSeconds(every);
         if (first > 0) yield return real ? new WaitReal(first) : new WaitSeconds(first);
         while (true)
         {
-            action();
+            // a save that fails once must be tried again
+            Faults.Guard(this, "repeated action", action);
             yield return wait;
         }
     }

@@ -57,20 +57,20 @@ public static class Loop
         Clock.Frame++;
         Host.Pump(Input.State);
         RunPosted();
-        Scenes.FinishLoads();
+        Guarded("scene loads", Scenes.FinishLoads);
         Advance(realDelta);
-        UiInput.Step();
+        Guarded("UI events", UiInput.Step);
         RunFixed();
         RunStarts();
         Updates.Run(static c => c.Update());
         Routines.Step(Routines.Moment.Frame);
         Tweens.Step(Clock.Delta);
-        Animators.Step(Clock.Delta);
+        Guarded("animation", static () => Animators.Step(Clock.Delta));
         RunStarts();
         LateUpdates.Run(static c => c.LateUpdate());
         RunStarts();
-        FramePicture.Make();
-        AudioMix.Step();
+        Guarded("drawing", FramePicture.Make);
+        Guarded("sound", AudioMix.Step);
         Routines.Step(Routines.Moment.End);
         Bury();
         FramePicture.Show();
@@ -131,18 +131,24 @@ public static class Loop
         Clock.Time += Clock.Delta;
     }
 
+    /// <summary>A fault in one part of a frame leaves the others running; only a lost graphics card ends the game.</summary>
+    private static void Guarded(string part, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception e) when (e is not GraphicsException)
+        {
+            Faults.Report(null, part, e);
+        }
+    }
+
     private static void RunPosted()
     {
         for (var left = Posted.Count; left > 0 && Posted.TryDequeue(out var action); left--)
         {
-            try
-            {
-                action();
-            }
-            catch (Exception e)
-            {
-                Faults.Report(null, "posted action", e);
-            }
+            Guarded("posted action", action);
         }
     }
 
@@ -152,7 +158,7 @@ public static class Loop
         {
             RunStarts();
             FixedUpdates.Run(static c => c.FixedUpdate());
-            Bodies.Step(Clock.FixedDelta);
+            Guarded("physics", static () => Bodies.Step(Clock.FixedDelta));
             Routines.Step(Routines.Moment.Fixed);
         }
     }

@@ -29,6 +29,51 @@ public sealed class CallbackOrderTests : IDisposable
     [Order(-5)]
     private sealed class EarlyProbe : Probe;
 
+    private sealed class Doubtful : Probe
+    {
+        protected override void Awake()
+        {
+            base.Awake();
+            Enabled = false;
+        }
+    }
+
+    private sealed class Maker : Component
+    {
+        protected override void Update()
+        {
+            if (Clock.Frame != 1) return;
+            new SceneObject("made").Add<Probe>();
+            Trace.Add("made it");
+        }
+    }
+
+    private sealed class AllSteps : Probe
+    {
+        private int frame;
+        protected override void FixedUpdate() => Note("FixedUpdate");
+
+        protected override void Update()
+        {
+            base.Update();
+            if (frame++ > 0) return;
+            Run(Routine());
+            Tween.To(_ => Note("tween"), 0, 1, 1);
+            Loop.Post(() => Note("posted"));
+        }
+
+        private IEnumerator Routine()
+        {
+            Note("routine at once");
+            yield return EndOfFrame.I;
+            Note("end of frame");
+            yield return null;
+            Note("next frame");
+            yield return WaitFixed.I;
+            Note("after the fixed step");
+        }
+    }
+
     private sealed class Throwing : Component
     {
         protected override void Update() => throw new InvalidOperationException("on purpose");
@@ -56,6 +101,42 @@ public sealed class CallbackOrderTests : IDisposable
         Loop.Tick(.016f);
         Assert.False(parent.Alive());
         Assert.Equal(["parent.OnDisable", "child.OnDisable", "child.OnDestroy", "parent.OnDestroy"], Trace.TakeLast(4));
+    }
+
+    [Fact]
+    public void A_frame_keeps_its_order()
+    {
+        new SceneObject("o").Add<AllSteps>();
+        Trace.Clear();
+        for (var i = 0; i < 3; i++) Loop.Tick(.02f);
+        Assert.Equal(
+        [
+            "o.Start", "o.FixedUpdate", "o.Update", "o.routine at once", "o.tween", "o.LateUpdate", "o.end of frame",
+            "o.posted", "o.FixedUpdate", "o.Update", "o.next frame", "o.tween", "o.LateUpdate",
+            "o.FixedUpdate", "o.after the fixed step", "o.Update", "o.tween", "o.LateUpdate",
+        ], Trace);
+    }
+
+    [Fact]
+    public void A_component_that_switches_itself_off_while_waking_hears_nothing_until_it_is_switched_on()
+    {
+        var doubtful = new SceneObject("o").Add<Doubtful>();
+        Loop.Tick(.001f);
+        Assert.Equal(["o.Awake"], Trace);
+        doubtful.Enabled = true;
+        Loop.Tick(.001f);
+        Assert.Equal(["o.Awake", "o.OnEnable", "o.Start", "o.Update", "o.LateUpdate"], Trace);
+    }
+
+    [Fact]
+    public void What_is_made_during_a_step_joins_at_the_next_one()
+    {
+        new SceneObject("maker").Add<Maker>();
+        Loop.Tick(.001f);
+        Assert.Equal(["made.Awake", "made.OnEnable", "made it", "made.Start", "made.LateUpdate"], Trace);
+        Trace.Clear();
+        Loop.Tick(.001f);
+        Assert.Equal(["made.Update", "made.LateUpdate"], Trace);
     }
 
     [Fact]
@@ -103,10 +184,26 @@ public sealed class CallbackOrderTests : IDisposable
         Assert.Equal("next frame", steps[^1]);
         Loop.Tick(.02f);
         Assert.Equal("later", steps[^1]);
+        probe.Enabled = false;
+        Assert.False(routine.Done);
         host.SetActive(false);
         for (var i = 0; i < 5; i++) Loop.Tick(.05f);
         Assert.Equal("later", steps[^1]);
         Assert.True(routine.Done);
+    }
+
+    [Fact]
+    public void A_repeated_action_goes_on_after_a_fault()
+    {
+        var calls = 0;
+        new SceneObject("saver").Add<Probe>().Repeat(() =>
+        {
+            calls++;
+            throw new IOException("on purpose");
+        }, 0, .5f, real: true);
+        Clock.Scale = 0;
+        for (var i = 0; i < 12; i++) Loop.Tick(.1f);
+        Assert.Equal(3, calls);
     }
 
     [Fact]
