@@ -17,6 +17,9 @@ public sealed unsafe class SdlWindow : IDisposable
     public SdlWindow(string title, int width, int height, bool hidden = false, (int Major, int Minor)? version = null)
     {
         if (hidden) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+        // widgets show unfinished words themselves
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+        SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new GraphicsException($"No window can be opened: {SDL_GetError()}.");
         SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         var reason = "";
@@ -51,6 +54,13 @@ public sealed unsafe class SdlWindow : IDisposable
     }
 
     public static nint Function(string name) => SDL_GL_GetProcAddress(name);
+
+    /// <summary>Tells the user why the program ends, in a window of the system.</summary>
+    public static void Tell(string title, string text)
+    {
+        Log.Error(text);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    }
 
     /// <summary>Drawing goes on from the calling thread; it must have been released by the last one.</summary>
     public void Take()

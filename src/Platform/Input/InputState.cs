@@ -6,6 +6,7 @@ public sealed class InputState
     private readonly HashSet<int> held = [], down = [], up = [];
     private readonly Dictionary<int, Vector2> fingers = [];
     private readonly float[] axes = new float[8];
+    private readonly TouchList touches = new();
 
     /// <summary>Names of the connected gamepads.</summary>
     public string[] Pads { get; set; } = [];
@@ -25,14 +26,24 @@ public sealed class InputState
     public void Move(int finger, Vector2 position)
     {
         fingers[finger] = position;
+        touches.Move(finger, position);
         Events.Add(new InputEvent(InputKind.Move, finger, position));
     }
 
-    public void Press(int finger, bool isDown) =>
-        Events.Add(new InputEvent(isDown ? InputKind.Press : InputKind.Release, finger, fingers.GetValueOrDefault(finger)));
+    public void Press(int finger, bool isDown)
+    {
+        if (isDown) touches.Press(finger, Place(finger));
+        else touches.Release(finger);
+        Events.Add(new InputEvent(isDown ? InputKind.Press : InputKind.Release, finger, Place(finger)));
+    }
 
     /// <summary>Notches; up and right are positive.</summary>
-    public void Wheel(Vector2 notches) => Events.Add(new InputEvent(InputKind.Wheel, 0, notches));
+    public void Wheel(Vector2 notches)
+    {
+        Turned += notches.Y;
+        touches.Wheel(Place(0));
+        Events.Add(new InputEvent(InputKind.Wheel, 0, notches));
+    }
 
     public void Text(string text) => Events.Add(new InputEvent(InputKind.Text, Text: text));
 
@@ -42,6 +53,12 @@ public sealed class InputState
     /// <summary>From -1 to 1, right and up positive: 0 and 1 are the left stick, 2 and 3 the right one, 4 and 5 the triggers, 6 and 7 the direction pad.</summary>
     public void PadAxis(int axis, float value) => axes[axis] = value;
 
+    internal IReadOnlyList<Touch> Touches => touches.Now;
+
+    /// <summary>Notches of the wheel in this frame.</summary>
+    internal float Turned { get; private set; }
+
+    internal Vector2 Place(int finger) => fingers.GetValueOrDefault(finger);
     internal float Axis(int axis) => axes[axis];
     internal bool IsHeld(int key) => held.Contains(key);
 
@@ -56,6 +73,8 @@ public sealed class InputState
 
     internal void EndFrame()
     {
+        touches.EndFrame();
+        Turned = 0;
         Events.Clear();
         down.Clear();
         up.Clear();
