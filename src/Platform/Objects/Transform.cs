@@ -137,6 +137,7 @@ public class Transform
     {
         if (moved) return;
         moved = true;
-        foreach (var child in Owner.Children) child.Transform.MarkMoved();
+        var children = Owner.Children;
+        for (var i = 0; i < children.Count; i++) children[i].Transform.MarkMoved();
     }
 }

@@ -130,8 +130,9 @@ public sealed class RectTransform : Transform
         MarkMoved();
         if (resized) return;
         resized = true;
-        foreach (var child in Owner.Children)
-            if (child.Transform is RectTransform r) r.MarkResized();
+        var children = Owner.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i].Transform is RectTransform r) r.MarkResized();
     }
 
     private RectTransform? ParentRect => Parent as RectTransform;

@@ -38,8 +38,10 @@ public static class UiPicture
     {
         if (!o.ActiveSelf || o == raised) return;
         var (filter, clip) = (Mesh.Filter, Mesh.Clip);
-        foreach (var c in o.Components)
+        // counted loops take no memory, and nothing here is awake to change the lists
+        for (var i = 0; i < o.Components.Count; i++)
         {
+            var c = o.Components[i];
             if (!c.IsOn) continue;
             if (c is CanvasGroup group) Mesh.Filter = Mesh.Filter.With(group.Look);
             else if (c is Selectable control) Mesh.Filter = Mesh.Filter.With(control.Look());
@@ -47,8 +49,8 @@ public static class UiPicture
         }
         if (Mesh.Filter.Alpha > 0 && !Mesh.Clip.Empty)
         {
-            foreach (var c in o.Components) Draw(c, scale);
-            foreach (var child in o.Children) Draw(child, scale);
+            for (var i = 0; i < o.Components.Count; i++) Draw(o.Components[i], scale);
+            for (var i = 0; i < o.Children.Count; i++) Draw(o.Children[i], scale);
         }
         (Mesh.Filter, Mesh.Clip) = (filter, clip);
     }

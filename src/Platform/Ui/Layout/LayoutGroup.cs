@@ -69,8 +69,9 @@ public abstract class LayoutGroup : Component, ILayout
     private void CollectMembers()
     {
         members.Clear();
-        foreach (var child in Owner.Children)
-            if (child.ActiveSelf && child.Transform is RectTransform && child.Get<LayoutElement>() is not { ignore: true }) members.Add(child);
+        var children = Owner.Children;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i] is var child && child.ActiveSelf && child.Transform is RectTransform && child.Get<LayoutElement>() is not { ignore: true }) members.Add(child);
     }
 
     private int Inputs(int axis)

@@ -1,0 +1,76 @@
+using Platform;
+
+namespace Platform.Tests;
+
+public sealed class LabelTests : UiTest
+{
+    /// <summary>The letters as the label draws them.</summary>
+    private static List<UiVertex> Draw()
+    {
+        var list = new UiDrawList();
+        UiPicture.Layout();
+        UiPicture.Build(list);
+        return list.Vertices;
+    }
+
+    private Label Add(string text, float width, float height)
+    {
+        var label = Box("label", Root, 100, 100, width, height).Add<Label>();
+        (label.text, label.size) = (text, 24);
+        return label;
+    }
+
+    [Theory]
+    [InlineData("Spielerentwicklung", 170, 30)] // narrower letters
+    [InlineData("A rather long line of text that needs two lines", 300, 64)] // wraps
+    [InlineData("Far too much text for such a small place, whatever the letters", 150, 30)] // shortened
+    [InlineData("123,456,789,000", 90, 30)] // a number gets smaller
+    public void A_text_stays_inside_its_box(string text, float width, float height)
+    {
+        Add(text, width, height);
+        var letters = Draw();
+        Assert.InRange(letters.Min(v => v.Pos.X), 99, 100 + width);
+        Assert.InRange(letters.Max(v => v.Pos.X), 100, 101 + width);
+        if (!text.Any(char.IsLetter)) Assert.Equal(text.Length * 4, letters.Count);
+    }
+
+    [Theory]
+    [InlineData("Text", Align.Left, false)]
+    [InlineData("Text", Align.Right, true)]
+    [InlineData("نص", Align.Left, true)] // begins at the right
+    public void A_text_begins_at_its_side(string text, Align align, bool right)
+    {
+        Add(text, 400, 40).align = align;
+        Assert.Equal(right, Draw().Average(v => v.Pos.X) > 300);
+    }
+
+    [Fact]
+    public void A_click_on_a_link_tells_where_it_leads()
+    {
+        var label = Add("Read the <link=rules>rules</link> first", 400, 40);
+        var opened = new List<string>();
+        label.onLink.Add(opened.Add);
+        Click(110, 120);
+        Assert.Empty(opened);
+        Click(205, 120);
+        Assert.Equal(["rules"], opened);
+    }
+
+    [Fact]
+    public void A_frame_takes_no_memory_once_all_is_drawn()
+    {
+        for (var i = 0; i < 50; i++)
+        {
+            var row = Box($"{i}", Root, 0, i * 10, 200, 30);
+            row.Add<Image>();
+            row.Add<Button>();
+            Box("Text", row, 0, 0, 200, 30).Add<Label>().text = $"Player {i}";
+        }
+        Root.Add<VerticalGroup>();
+        Move(50, 50);
+        Frames(20);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(20);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}

@@ -1,0 +1,63 @@
+using Platform;
+
+namespace Platform.Tests;
+
+public sealed class TextLayoutTests : IDisposable
+{
+    private static readonly TextStyle Style = new(Fonts.Default, 20);
+
+    public void Dispose() => Fonts.Language = "en";
+
+    // brackets appear as in the text; their glyphs are the mirrored ones
+    [Theory]
+    [InlineData("אבג (2) and", "and )2( גבא")]
+    [InlineData("car אב 12, 13 גד end", "car דג 13 ,12 בא end")]
+    [InlineData("אב abc 3:1 גד", "דג abc 3:1 בא")]
+    [InlineData("Goal אב! 12' X", "Goal 12 !בא' X")]
+    [InlineData("3:1 (4:2)", "3:1 (4:2)")]
+    public void Parts_in_both_directions_stand_in_reading_order(string text, string expected) =>
+        Assert.Equal(expected, string.Concat(TextLayout.Make(text, Style).Glyphs.Select(g => text[g.Index])));
+
+    [Theory]
+    [InlineData("Kick-off at the old ground", 120, "Kick-off at |the old |ground")]
+    [InlineData("one\ntwo three", 1000, "one|two three")]
+    [InlineData("Freundschaftsspiel heute", 60, "Freundschaftsspiel |heute")] // words stay whole
+    [InlineData("選手権大会、決勝戦。", 85, "選手権大|会、決勝|戦。")] // no line begins with a full stop
+    [InlineData("ผู้เล่น\u200Bกองกลาง", 70, "ผู้เล่น\u200B|กองกลาง")]
+    public void Lines_break_where_the_script_allows(string text, float width, string expected)
+    {
+        var layout = TextLayout.Make(text, Style, width);
+        Assert.Equal(expected, string.Join('|', layout.Lines.Select(l => text[l.Start..l.End])));
+        Assert.Equal(layout.Lines.Count, layout.Lines.Select(l => l.Baseline).Distinct().Count());
+    }
+
+    [Fact]
+    public void Tags_change_size_colour_and_typeface_and_unknown_ones_are_text()
+    {
+        var layout = TextLayout.Make("<size=40>Win</size> <color=#FF0000><i>b</i></color> <3", Style);
+        Assert.Equal("Win b <3", layout.Text);
+        Assert.Equal([40, 40, 40], layout.Glyphs.Take(3).Select(g => g.Size));
+        var red = layout.Glyphs[4];
+        Assert.Equal((new Color(1, 0, 0), "OpenSans-Italic", 20f), (red.Color, red.Font.Name, red.Size));
+        Assert.Null(layout.Glyphs[^1].Color);
+    }
+
+    [Fact]
+    public void Every_interface_language_finds_all_its_characters()
+    {
+        var texts = new[] { "Łódź ęśąż", "Çığ İşğü", "Чемпионат щё", "Tiếng Việt ữ", "كأس العالم", "هفتهٔ ۱۲ پچگ", "ฤดูกาล น้ำ", "प्रशिक्षण", "選手権大会", "赛季继续", "轉會窗", "축구 선수권" };
+        foreach (var text in texts)
+            Assert.DoesNotContain(TextLayout.Make(text, Style).Glyphs, g => g.Id == 0);
+    }
+
+    [Fact]
+    public void The_language_chooses_capitals_and_the_forms_of_Chinese_characters()
+    {
+        Fonts.Language = "tr";
+        Assert.Equal("İLK YARI", TextLayout.Make("ilk yarı", Style with { Capitals = true }).Text);
+        Fonts.Language = "ja";
+        var japanese = TextLayout.Make("骨", Style).Glyphs[0].Id;
+        Fonts.Language = "zh-cn";
+        Assert.NotEqual(japanese, TextLayout.Make("骨", Style).Glyphs[0].Id);
+    }
+}

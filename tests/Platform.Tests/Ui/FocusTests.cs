@@ -1,0 +1,78 @@
+using Platform;
+
+namespace Platform.Tests;
+
+public sealed class FocusTests : UiTest
+{
+    private readonly List<string> clicked = [];
+
+    private Button Add(string name, SceneObject parent, float x, float y)
+    {
+        var o = Box(name, parent, x, y, 100, 50);
+        o.Add<Image>();
+        var button = o.Add<Button>();
+        button.onClick.Add(() => clicked.Add(name));
+        return button;
+    }
+
+    [Fact]
+    public void Arrows_lead_to_the_nearest_control_in_their_direction()
+    {
+        // a  b
+        //   c     d
+        var (a, b, c, d) = (Add("a", Root, 0, 400), Add("b", Root, 200, 400), Add("c", Root, 120, 300), Add("d", Root, 500, 300));
+        Focus.Current = a;
+        foreach (var (key, expected) in new (int, Selectable)[]
+                 {
+                     (Keys.Right, a), // the first press only shows the ring
+                     (Keys.Right, b), (Keys.Down, c), (Keys.Right, d), (Keys.Right, d), (Keys.Left, c), (Keys.Up, b), (Keys.Left, a),
+                 })
+        {
+            Key(key);
+            Assert.Equal(expected, Focus.Current);
+        }
+        Assert.True(Focus.Visible);
+        Move(10, 10);
+        Assert.False(Focus.Visible);
+    }
+
+    [Fact]
+    public void A_held_arrow_repeats_after_a_while()
+    {
+        for (var i = 0; i < 9; i++) Add($"{i}", Root, i * 110, 0);
+        Key(Keys.Right);
+        Key(Keys.Right, frames: 20); // 0.33 s
+        Assert.Equal("1", Focus.Current!.Owner.Name);
+        Key(Keys.Right, frames: 34); // 0.57 s: the first repeat and two more
+        Assert.Equal("5", Focus.Current!.Owner.Name);
+    }
+
+    [Fact]
+    public void Enter_and_the_pads_south_button_click_and_nobody_else_sees_the_press()
+    {
+        Focus.Current = Add("go", Root, 0, 0);
+        Key(Keys.Enter);
+        Key(Keys.PadSouth);
+        Assert.Equal(["go", "go"], clicked);
+        Focus.Blocked = true;
+        Key(Keys.Enter);
+        Assert.Equal(2, clicked.Count);
+    }
+
+    [Fact]
+    public void Each_window_keeps_its_focus_and_hides_it_from_the_others()
+    {
+        var (back, front) = (Box("back", Root, 0, 0, 500, 500), Box("front", Root, 500, 0, 500, 500));
+        var (left, right) = (Add("left", back, 0, 0), Add("right", front, 0, 0));
+        Focus.Scope = back;
+        Focus.Current = left;
+        Focus.Scope = front;
+        Assert.Null(Focus.Current);
+        Key(Keys.Right);
+        Assert.Equal(right, Focus.Current);
+        Key(Keys.Left);
+        Assert.Equal(right, Focus.Current);
+        Focus.Scope = back;
+        Assert.Equal(left, Focus.Current);
+    }
+}
