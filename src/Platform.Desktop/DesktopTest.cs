@@ -3,6 +3,7 @@ namespace Platform.Desktop;
 /// <summary>A <see cref="TestHost"/> with real pictures; it needs no screen.</summary>
 public sealed class DesktopTest : TestHost
 {
+    // slow to make, so the whole process keeps one
     private static SdlWindow? window;
     private static GlGpu? gpu;
 

@@ -13,8 +13,7 @@ public sealed unsafe class SdlWindow : IDisposable
     private readonly SDL_GLContextState* context;
 
     /// <param name="hidden">Never shown; without a screen it needs none.</param>
-    /// <param name="version">Only this OpenGL version, or the best there is.</param>
-    public SdlWindow(string title, int width, int height, bool hidden = false, (int Major, int Minor)? version = null)
+    public SdlWindow(string title, int width, int height, bool hidden = false)
     {
         if (hidden) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         // widgets show unfinished words themselves
@@ -23,7 +22,7 @@ public sealed unsafe class SdlWindow : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new GraphicsException($"No window can be opened: {SDL_GetError()}.");
         SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         var reason = "";
-        foreach (var (major, minor) in version is { } v ? [v] : Versions)
+        foreach (var (major, minor) in Versions)
         {
             Ask(major, minor);
             window = SDL_CreateWindow(title, width, height, flags);

@@ -1,4 +1,4 @@
-//! name Hv/Hair queue 2040 cull off
+//! name Hv/Hair queue 2040 cull off keywords GPU_SKINNING
 //! pass queue 2990 blend alpha zwrite off cull off
 // Hair in two passes: what covers well is solid, then the soft edges are blended over.
 // Vertex colour: red = light that reaches the place, green and blue = the strand's direction, alpha = density.
@@ -8,6 +8,11 @@ uniform vec4 _Color = vec4(0.29, 0.20, 0.13, 1);
 uniform vec4 _DarkColor = vec4(0.12, 0.07, 0.05, 1);
 uniform vec4 _SpecColor = vec4(0.66, 0.53, 0.41, 1);
 uniform float _AlphaCutoff = 0;
+
+// braids that swing: their matrices lie in a texture
+uniform sampler2D _BoneMatrixTex;
+uniform vec4 _BoneMatrixTex_TexelSize;
+uniform float _BoneMatrixOffset;
 
 #ifdef VERTEX
 out vec3 normal;
@@ -23,8 +28,25 @@ vec3 Direction(vec2 packed_) {
     return normalize(d);
 }
 
+#ifdef GPU_SKINNING
+// each matrix fills a block of two by two texels
+mat4 Braid(uint bone) {
+    int n = int(_BoneMatrixOffset) + int(bone), row = int(_BoneMatrixTex_TexelSize.z) / 2;
+    ivec2 at = ivec2(n % row, n / row) * 2;
+    return mat4(texelFetch(_BoneMatrixTex, at, 0), texelFetch(_BoneMatrixTex, at + ivec2(1, 0), 0),
+                texelFetch(_BoneMatrixTex, at + ivec2(0, 1), 0), texelFetch(_BoneMatrixTex, at + ivec2(1, 1), 0));
+}
+
+mat4 Place() {
+    return _World * (Braid(vertexBones.x) * vertexWeights.x + Braid(vertexBones.y) * vertexWeights.y
+                   + Braid(vertexBones.z) * vertexWeights.z + Braid(vertexBones.w) * vertexWeights.w);
+}
+#else
+mat4 Place() { return ToWorld(); }
+#endif
+
 void main() {
-    mat4 world = ToWorld();
+    mat4 world = Place();
     vec4 p = world * vec4(vertexPosition, 1);
     position = p.xyz;
     normal = mat3(world) * vertexNormal;

@@ -29,21 +29,21 @@ public sealed partial class GlGpu
             var batch = list.Batches[i];
             if (batch.Clip.Empty) continue;
             if (batch.Mesh != null) i = DrawMeshes(list, i, firstBatch + count);
-            else DrawFlat(batch, list.Blend);
+            else DrawFlat(batch, list.Blend, list.Pass);
         }
     }
 
-    private unsafe void DrawFlat(in UiBatch batch, Blend? blend)
+    private unsafe void DrawFlat(in UiBatch batch, Blend? blend, int pass)
     {
         var material = batch.Mat ?? (plain ??= new Material("UI/Default"));
-        if (programs.Use(material, 0, false) is not { } program) return;
+        if (programs.Use(material, pass, false) is not { } program) return;
         programs.Set(program, material, null, batch.Tex);
         var world = Matrix4x4.Identity;
         if (program.World >= 0) gl.UniformMatrix4(program.World, 1, false, (float*)&world);
         state.SetDepth(false, false);
         state.SetCull(Cull.None);
         state.SetOnce(false);
-        state.SetBlend(blend ?? material.Shader.Passes[0].Blend);
+        state.SetBlend(blend ?? material.Shader.Passes[pass].Blend);
         state.SetClip(batch.Clip);
         quads.Draw(batch.First, batch.Count);
     }
@@ -52,12 +52,14 @@ public sealed partial class GlGpu
     private int DrawMeshes(UiDrawList list, int first, int end)
     {
         uiMeshes.Clear();
+        RectInt? cleared = null;
         var i = first;
         for (; i < end && list.Batches[i].Mesh is { } renderer; i++)
         {
             var clip = list.Batches[i].Clip;
             if (clip.Empty) continue;
-            Clear(null, true, clip);
+            if (clip != cleared) Clear(null, true, clip);
+            cleared = clip;
             uiMeshes.Add(renderer, renderer.World.Translation.Z + 20000, clip);
         }
         uiMeshes.Draw(this);

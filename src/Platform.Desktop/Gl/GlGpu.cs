@@ -5,6 +5,8 @@ namespace Platform.Desktop;
 /// <summary>Draws by OpenGL 3.3 or newer.</summary>
 public sealed partial class GlGpu : IGpu
 {
+    private static readonly string[] SoftwareNames = ["llvmpipe", "softpipe", "software"];
+
     private readonly SdlWindow window;
     private readonly GL gl;
     private readonly GlTwins twins = new();
@@ -22,9 +24,11 @@ public sealed partial class GlGpu : IGpu
         gl.GetInteger(GetPName.MajorVersion, out var major);
         gl.GetInteger(GetPName.MinorVersion, out var minor);
         gl.GetInteger(GetPName.MaxTextureSize, out var largest);
-        Info = new GpuInfo(gl.GetStringS(StringName.Renderer) ?? "", gl.GetStringS(StringName.Version) ?? "", (major, minor).CompareTo((4, 3)) >= 0, largest);
+        var name = gl.GetStringS(StringName.Renderer) ?? "";
+        var software = SoftwareNames.Any(n => name.Contains(n, StringComparison.OrdinalIgnoreCase));
+        Info = new GpuInfo(name, gl.GetStringS(StringName.Version) ?? "", (major, minor).CompareTo((4, 3)) >= 0, largest, software);
         state = new GlState(gl);
-        textures = new GlTextures(gl, twins);
+        textures = new GlTextures(gl, twins, software);
         programs = new GlPrograms(gl, textures);
         scene = new GlScene(gl);
         bones = new GlBones(gl);

@@ -2,48 +2,44 @@ using Silk.NET.OpenGL;
 
 namespace Platform.Desktop;
 
-/// <summary>A picture that is drawn into: a colour texture, depths, and for several samples a pixel a second, finer surface.</summary>
+/// <summary>A picture that is drawn into: textures of colours and depths, and for several samples a pixel a finer surface before them.</summary>
 internal sealed class GlTarget : IDisposable
 {
     private readonly GL gl;
     private readonly RenderTexture texture;
-    private readonly uint frame, fineFrame, fineColor, depth;
+    private readonly uint frame, color, depth;
+    private readonly uint fineFrame, fineColor, fineDepth;
     private bool resolved = true;
-    private (bool, bool) look = (false, true);
+    private (bool, bool) look;
 
-    public unsafe GlTarget(GL gl, RenderTexture texture)
+    public GlTarget(GL gl, RenderTexture texture)
     {
         this.gl = gl;
         this.texture = texture;
-        var (w, h) = ((uint)texture.Width, (uint)texture.Height);
         var (inner, type) = texture.Format switch
         {
             Format.R8 => (InternalFormat.R8, PixelType.UnsignedByte),
             Format.Rgba16F => (InternalFormat.Rgba16f, PixelType.Float),
             _ => (InternalFormat.Rgba8, PixelType.UnsignedByte),
         };
-        Name = gl.GenTexture();
-        gl.BindTexture(TextureTarget.Texture2D, Name);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, inner, w, h, 0, PixelFormat.Rgba, type, null);
+        frame = NewFrame();
+        color = Plane(inner, PixelFormat.Rgba, type, FramebufferAttachment.ColorAttachment0);
         if (texture.Mips) gl.GenerateMipmap(TextureTarget.Texture2D);
-        GlTexture.Look(gl, texture.Smooth, texture.Repeat, texture.Mips, 0);
-
-        frame = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Name, 0);
+        SetLook();
+        if (texture.DepthBits > 0)
+        {
+            depth = Plane(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248, FramebufferAttachment.DepthStencilAttachment);
+            GlTexture.Look(gl, false, false, false, 0);
+        }
         if (texture.Samples > 1)
         {
-            fineFrame = gl.GenFramebuffer();
-            gl.BindFramebuffer(FramebufferTarget.Framebuffer, fineFrame);
-            fineColor = Surface(inner, w, h, FramebufferAttachment.ColorAttachment0);
+            fineFrame = NewFrame();
+            fineColor = Surface(inner, FramebufferAttachment.ColorAttachment0);
+            if (depth != 0) fineDepth = Surface(InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
         }
-        if (texture.DepthBits > 0) depth = Surface(InternalFormat.Depth24Stencil8, w, h, FramebufferAttachment.DepthStencilAttachment);
         var state = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
-        if (state != GLEnum.FramebufferComplete) throw new GraphicsException($"The graphics card can't draw a picture of {w} x {h} pixels ({state}).");
+        if (state != GLEnum.FramebufferComplete) throw new GraphicsException($"The graphics card can't draw a picture of {texture.Width} x {texture.Height} pixels ({state}).");
     }
-
-    /// <summary>The colour texture.</summary>
-    public uint Name { get; }
 
     public void Use()
     {
@@ -56,11 +52,14 @@ internal sealed class GlTarget : IDisposable
     public void Bind()
     {
         Resolve();
-        gl.BindTexture(TextureTarget.Texture2D, Name);
-        var now = (texture.Smooth, texture.Repeat);
-        if (now == look) return;
-        look = now;
-        GlTexture.Look(gl, texture.Smooth, texture.Repeat, texture.Mips, 0);
+        gl.BindTexture(TextureTarget.Texture2D, color);
+        if (look != (texture.Smooth, texture.Repeat)) SetLook();
+    }
+
+    public void BindDepth()
+    {
+        Resolve();
+        gl.BindTexture(TextureTarget.Texture2D, depth);
     }
 
     /// <summary>Makes it the source of copies.</summary>
@@ -80,11 +79,18 @@ internal sealed class GlTarget : IDisposable
     public void Dispose()
     {
         gl.DeleteFramebuffer(frame);
-        gl.DeleteTexture(Name);
-        if (depth != 0) gl.DeleteRenderbuffer(depth);
+        gl.DeleteTexture(color);
+        if (depth != 0) gl.DeleteTexture(depth);
         if (fineFrame == 0) return;
         gl.DeleteFramebuffer(fineFrame);
         gl.DeleteRenderbuffer(fineColor);
+        if (fineDepth != 0) gl.DeleteRenderbuffer(fineDepth);
+    }
+
+    private void SetLook()
+    {
+        look = (texture.Smooth, texture.Repeat);
+        GlTexture.Look(gl, texture.Smooth, texture.Repeat, texture.Mips, 0);
     }
 
     private void Resolve()
@@ -92,18 +98,37 @@ internal sealed class GlTarget : IDisposable
         if (resolved) return;
         resolved = true;
         gl.GetInteger(GetPName.DrawFramebufferBinding, out var before);
+        var clipped = gl.IsEnabled(EnableCap.ScissorTest);
+        gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, fineFrame);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, frame);
-        gl.Disable(EnableCap.ScissorTest);
-        gl.BlitFramebuffer(0, 0, texture.Width, texture.Height, 0, 0, texture.Width, texture.Height, (uint)ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        var what = ClearBufferMask.ColorBufferBit | (depth != 0 ? ClearBufferMask.DepthBufferBit : 0);
+        gl.BlitFramebuffer(0, 0, texture.Width, texture.Height, 0, 0, texture.Width, texture.Height, (uint)what, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)before);
+        if (clipped) gl.Enable(EnableCap.ScissorTest);
     }
 
-    private uint Surface(InternalFormat format, uint w, uint h, FramebufferAttachment place)
+    private uint NewFrame()
+    {
+        var name = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, name);
+        return name;
+    }
+
+    private unsafe uint Plane(InternalFormat inner, PixelFormat format, PixelType type, FramebufferAttachment place)
+    {
+        var name = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, name);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)texture.Width, (uint)texture.Height, 0, format, type, null);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, name, 0);
+        return name;
+    }
+
+    private uint Surface(InternalFormat format, FramebufferAttachment place)
     {
         var name = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, name);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)texture.Samples, format, w, h);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)texture.Samples, format, (uint)texture.Width, (uint)texture.Height);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, name);
         return name;
     }

@@ -5,6 +5,8 @@ namespace Platform.Desktop;
 /// <summary>The graphics card's copy of a picture in memory.</summary>
 internal sealed class GlTexture(GL gl) : IDisposable
 {
+    private const GLEnum Anisotropy = (GLEnum)0x84FE;
+
     private int version = -1;
     private (bool Smooth, bool Repeat, bool Mips, int Limit, bool Anisotropic)? look;
 
@@ -36,7 +38,7 @@ internal sealed class GlTexture(GL gl) : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)(smooth ? GLEnum.Linear : GLEnum.Nearest));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)(repeat ? GLEnum.Repeat : GLEnum.ClampToEdge));
-        if (anisotropy >= 1) gl.TexParameter(TextureTarget.Texture2D, (GLEnum)0x84FE, anisotropy);
+        if (anisotropy >= 1) gl.TexParameter(TextureTarget.Texture2D, Anisotropy, anisotropy);
     }
 
     public void Dispose() => gl.DeleteTexture(Name);

@@ -5,16 +5,19 @@ namespace Platform.Desktop;
 /// <summary>The graphics card's copies of all textures and targets, by their twin numbers.</summary>
 internal sealed class GlTextures
 {
+    private const GLEnum MostAnisotropy = (GLEnum)0x84FF;
+
     private readonly GL gl;
     private readonly GlTwins twins;
     private readonly float anisotropy;
     private readonly Texture2D white = new(1, 1, [255, 255, 255, 255]) { Mips = false };
 
-    public GlTextures(GL gl, GlTwins twins)
+    public GlTextures(GL gl, GlTwins twins, bool software)
     {
         this.gl = gl;
         this.twins = twins;
-        anisotropy = gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic") || gl.IsExtensionPresent("GL_ARB_texture_filter_anisotropic") ? gl.GetFloat((GLEnum)0x84FF) : 0;
+        // a processor that draws in place of a card would spend three quarters of the frame on it
+        if (!software && (gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic") || gl.IsExtensionPresent("GL_ARB_texture_filter_anisotropic"))) anisotropy = gl.GetFloat(MostAnisotropy);
     }
 
     /// <summary>Puts the texture, or plain white for none, where the shader looks for it.</summary>
@@ -22,6 +25,7 @@ internal sealed class GlTextures
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         if (texture is RenderTexture target) Target(target).Bind();
+        else if (texture is DepthTexture depth) Target(depth.Of).BindDepth();
         else
         {
             var picture = texture as Texture2D ?? white;
@@ -32,7 +36,9 @@ internal sealed class GlTextures
     public GlTarget Target(RenderTexture t)
     {
         if (twins.Find(t.Twin) is GlTarget found) return found;
+        gl.GetInteger(GetPName.DrawFramebufferBinding, out var before);
         var made = new GlTarget(gl, t);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)before);
         t.Twin = twins.Add(made);
         return made;
     }

@@ -3,18 +3,33 @@ namespace Platform;
 public sealed partial class Camera
 {
     private readonly DrawQueue queue = new();
+    private readonly List<Component> effects = [];
 
     /// <summary>Draws now, also when switched off.</summary>
     public void Render()
     {
+        FindEffects();
+        if (effects.Count == 0)
+        {
+            DrawScene(Picture);
+            Loop.Gpu.Mips(Picture);
+        }
+        else
+        {
+            DrawWithEffects();
+        }
+        Tell();
+    }
+
+    private void DrawScene(RenderTexture into)
+    {
         var (view, projection) = (View, Projection);
         SceneLight.Now.TakeScene();
         var gpu = Loop.Gpu;
-        gpu.Begin(Picture, view, projection);
+        gpu.Begin(into, view, projection);
         gpu.Clear(background, true);
         Collect(view, view * projection);
         queue.Draw(gpu);
-        Tell();
     }
 
     private void Collect(in Matrix4x4 view, in Matrix4x4 viewProjection)
@@ -25,10 +40,50 @@ public sealed partial class Camera
         {
             if (r.InUi || (1 << r.Owner.Layer & cull) == 0) continue;
             var bounds = r.Bounds;
-            if (!sight.Meets(bounds)) continue;
-            r.Seen = true;
-            queue.Add(r, Vector3.Transform(bounds.Center, view).Z);
+            if (sight.Meets(bounds)) queue.Add(r, Vector3.Transform(bounds.Center, view).Z);
         }
+    }
+
+    private void FindEffects()
+    {
+        effects.Clear();
+        for (var i = 0; i < Owner.Components.Count; i++)
+        {
+            var c = Owner.Components[i];
+            if (c.IsOn && (c.Type.Callbacks & Callback.OnRenderImage) != 0) effects.Add(c);
+        }
+    }
+
+    /// <summary>Each effect takes the picture of the one before; the last one fills the camera's own.</summary>
+    private void DrawWithEffects()
+    {
+        var (w, h) = (Picture.Width, Picture.Height);
+        var scene = RenderTexture.Temp(w, h, depthBits: 24, samples: Picture.Samples);
+        if (background == null) Draw.Copy(Picture, scene);
+        DrawScene(scene);
+        if (depthTexture)
+        {
+            Shader.Global("_CameraDepth", scene.Depth);
+            Shader.Global("_CameraRange", new Vector4(near, far, 0, 0));
+        }
+        var source = scene;
+        for (var i = 0; i < effects.Count; i++)
+        {
+            var target = i == effects.Count - 1 ? Picture : RenderTexture.Temp(w, h);
+            try
+            {
+                effects[i].OnRenderImage(source, target);
+            }
+            catch (Exception e)
+            {
+                Draw.End();
+                Draw.Copy(source, target);
+                Faults.Report(effects[i], nameof(OnRenderImage), e);
+            }
+            if (source != scene) source.Return();
+            source = target;
+        }
+        scene.Return();
     }
 
     private void Tell()

@@ -17,6 +17,7 @@ public sealed class DrawQueue
     /// <param name="distance">From the eye, along the view.</param>
     public void Add(Renderer renderer, float distance, RectInt? clip = null)
     {
+        renderer.Seen = true;
         if (renderer.Shape is not { } mesh) return;
         var materials = renderer.Materials;
         var (world, pose) = (renderer.World, renderer.Pose);
@@ -37,13 +38,13 @@ public sealed class DrawQueue
 
     public void Draw(IGpu gpu)
     {
-        order.Sort(static (a, b) => a.Key.CompareTo(b.Key));
+        order.Sort(static (a, b) => a.Key != b.Key ? a.Key.CompareTo(b.Key) : a.Call.CompareTo(b.Call));
         var all = CollectionsMarshal.AsSpan(calls);
         foreach (var (_, call) in order) gpu.Draw(all[call]);
     }
 
     private static int Queue(Material material, int pass, float faded) =>
-        faded < 1 ? Math.Max(3000, material.Queue) : pass == 0 ? material.Queue : material.Shader.Passes[pass].Queue;
+        faded < 1 ? Math.Max(3000, material.Queue) : pass == 0 ? material.Queue : Math.Max(material.Queue, material.Shader.Passes[pass].Queue);
 
     // solid things from front to back, so that hidden pixels cost nothing; blended ones from back to front
     private static ulong Key(int queue, int sortOrder, float distance)

@@ -18,12 +18,12 @@ public static class FramePicture
     /// <summary>Lays out and draws.</summary>
     internal static void Make()
     {
+        FitWindow();
         UiPicture.Layout();
         if (!Drawing) return;
-        FitWindow();
-        var gpu = Loop.Gpu;
         Stage.Draw();
         SceneLight.Now.TakeUi();
+        var gpu = Loop.Gpu;
         gpu.Begin(Screen, Matrix4x4.Identity, PixelProjection(Screen.Width, Screen.Height));
         if (Camera.Main == null) gpu.Clear(Color.Black, true);
         Ui.Clear();
@@ -40,7 +40,9 @@ public static class FramePicture
     private static void FitWindow()
     {
         var window = Loop.Host.Window;
-        if (window.Empty || (window.Width == Screen.Width && window.Height == Screen.Height)) return;
-        Screen = new RenderTexture(window.Width, window.Height);
+        // several samples would cost a drawing processor a third of the frame
+        var samples = Loop.Gpu.Info.Software ? 0 : QualitySettings.AntiAliasing;
+        if (window.Empty || (window.Width, window.Height, samples) == (Screen.Width, Screen.Height, Screen.Samples)) return;
+        Screen = new RenderTexture(window.Width, window.Height) { Samples = samples };
     }
 }

@@ -1,3 +1,4 @@
 namespace Platform;
 
-public sealed record GpuInfo(string Name, string Version, bool Compute, int MaxTexture);
+/// <param name="Software">The processor draws, as there is no graphics card or no driver for it.</param>
+public sealed record GpuInfo(string Name, string Version, bool Compute, int MaxTexture, bool Software = false);

@@ -7,6 +7,7 @@ public sealed class RenderTexture : Texture
 
     public RenderTexture(int width, int height, Format format = Format.Rgba8, int depthBits = 24)
     {
+        if (width <= 0 || height <= 0) throw new ArgumentException($"A picture can't have {width} x {height} pixels.");
         Width = width;
         Height = height;
         Format = format;
@@ -22,18 +23,27 @@ public sealed class RenderTexture : Texture
     /// <summary>Samples a pixel while drawing; 0 for plain drawing.</summary>
     public int Samples { get; init; }
 
-    /// <summary>A texture for a moment: hand it back with <see cref="Return"/>. Its old picture is still on it.</summary>
-    public static RenderTexture Temp(int width, int height, Format format = Format.Rgba8, int depthBits = 0)
+    /// <summary>The depths of the picture, to be read by shaders: 0 near, 1 far.</summary>
+    public DepthTexture Depth => field ??= new DepthTexture(this);
+
+    /// <summary>A texture for a moment: hand it back with <see cref="Return"/>. An old picture may still be on it.</summary>
+    public static RenderTexture Temp(int width, int height, Format format = Format.Rgba8, int depthBits = 0, int samples = 0)
     {
-        var at = Spare.FindIndex(t => t.Width == width && t.Height == height && t.Format == format && t.DepthBits == depthBits);
-        if (at < 0) return new RenderTexture(width, height, format, depthBits);
-        var found = Spare[at];
-        Spare.RemoveAt(at);
-        return found;
+        for (var i = 0; i < Spare.Count; i++)
+        {
+            var t = Spare[i];
+            if (t.Width != width || t.Height != height || t.Format != format || t.DepthBits != depthBits || t.Samples != samples) continue;
+            Spare.RemoveAt(i);
+            return t;
+        }
+        return new RenderTexture(width, height, format, depthBits) { Samples = samples };
     }
 
     public void Return()
     {
-        if (!Spare.Contains(this)) Spare.Add(this);
+        const int most = 12;
+        if (Spare.Contains(this)) return;
+        if (Spare.Count == most) Spare.RemoveAt(0);
+        Spare.Add(this);
     }
 }

@@ -30,6 +30,8 @@ public sealed class Shader
     /// <summary>Text that stands before every shader: inputs, shared values and functions.</summary>
     public static string Common => ShaderFiles.Common;
 
+    public static IReadOnlyCollection<Shader> All => ShaderFiles.All;
+
     /// <summary>The shader of this name, null when there is none.</summary>
     public static Shader? Find(string name) => ShaderFiles.Find(name);
 

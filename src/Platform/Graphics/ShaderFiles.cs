@@ -5,11 +5,13 @@ internal static class ShaderFiles
 {
     private const string Place = "Content/Assets/Shaders", CommonFile = "Common.glsl";
 
-    private static readonly Lazy<Dictionary<string, Shader>> All = new(Load);
+    private static readonly Lazy<Dictionary<string, Shader>> ByName = new(Load);
 
     public static string Common { get; private set; } = "";
 
-    public static Shader? Find(string name) => All.Value.GetValueOrDefault(name);
+    public static IReadOnlyCollection<Shader> All => ByName.Value.Values;
+
+    public static Shader? Find(string name) => ByName.Value.GetValueOrDefault(name);
 
     private static Dictionary<string, Shader> Load()
     {

@@ -17,6 +17,12 @@ public sealed partial class SkinnedRenderer
         reshape = true;
     }
 
+    protected internal override void OnCopied(Component source)
+    {
+        base.OnCopied(source);
+        blend = [.. ((SkinnedRenderer)source).blend];
+    }
+
     /// <summary>The mesh with its blend shapes applied; an own copy only when one is on.</summary>
     private Mesh? Formed()
     {

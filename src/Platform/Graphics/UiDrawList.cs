@@ -9,6 +9,9 @@ public sealed class UiDrawList
     /// <summary>How all of it meets what lies below; none leaves it to the materials.</summary>
     public Blend? Blend { get; set; }
 
+    /// <summary>The pass of the materials that is drawn.</summary>
+    public int Pass { get; set; }
+
     public void Clear()
     {
         Vertices.Clear();

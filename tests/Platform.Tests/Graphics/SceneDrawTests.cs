@@ -1,0 +1,144 @@
+using Platform.Desktop;
+
+namespace Platform.Tests.Graphics;
+
+public class SceneDrawTests
+{
+    private static readonly RectF Whole = new(-4, -4, 8, 8);
+
+    [Fact]
+    public void Depth_fading_and_order_decide_what_is_seen()
+    {
+        using var pictures = DesktopTest.Pictures(80, 80); // ten pixels a metre
+        Quads.Eye(new(0, 0, -10), 8);
+        Quads.Show("far", Quads.Upright(Whole), new Color(0, 0, 1)).Transform.LocalPosition = new(0, 0, 5);
+        var near = Quads.Show("near", Quads.Upright(new RectF(-4, -4, 4, 8)), new Color(1, 0, 0));
+        pictures.Run(1);
+        Pixels.OfFrame().Near(20, 40, new(255, 0, 0));
+        Pixels.OfFrame().Near(60, 40, new(0, 0, 255));
+
+        near.Own[0].Set("_Color", new Color(1, 0, 0, .5f));
+        pictures.Run(1);
+        Pixels.OfFrame().Near(20, 40, new(128, 0, 128));
+
+        near.Own[0].Set("_Color", new Color(1, 0, 0, 0));
+        pictures.Run(1);
+        Pixels.OfFrame().Near(20, 40, new(0, 0, 255));
+
+        // a value of the renderer wins over its material's
+        near.Block.Set("_Color", new Color(0, 1, 0));
+        pictures.Run(1);
+        Pixels.OfFrame().Near(20, 40, new(0, 255, 0));
+    }
+
+    [Fact]
+    public void Overlapping_shadows_darken_once()
+    {
+        using var pictures = DesktopTest.Pictures(80, 80);
+        var eye = Quads.Eye(new(0, 10, 0), 8);
+        eye.Transform.LocalEuler = new(90, 0, 0);
+        eye.background = Color.White;
+        var shadow = new Material("Hv/PlaneShadow");
+        shadow.Set("_LightDir", new Vector4(0, 1, 1, 0));
+        shadow.Set("_ShadowColor", new Vector4(0, 0, 0, .5f));
+        shadow.Set("_ShadowFalloff", 0);
+        shadow.Set("_ShadowHFalloff", 0);
+        foreach (var x in new[] { -2f, 0 })
+        {
+            // the first material belongs to the mesh, the second draws all of it once more; the light comes from behind (+z)
+            var board = Quads.Show("board", Quads.Upright(new RectF(0, 0, 3, 2)), Color.White);
+            board.Transform.LocalPosition = new(x, 0, 0);
+            board.shared = [board.shared[0], shadow];
+        }
+        pictures.Run(1);
+        var p = Pixels.OfFrame();
+        p.Near(25, 30, new(128, 128, 128)); // one shadow
+        p.Near(45, 30, new(128, 128, 128)); // both
+        p.Near(45, 15, new(255, 255, 255)); // beyond two metres
+        p.Near(45, 50, new(255, 255, 255)); // towards the light
+    }
+
+    [Fact]
+    public void Things_among_widgets_keep_their_place_and_clip()
+    {
+        using var pictures = DesktopTest.Pictures(80, 80);
+        var target = new RenderTexture(80, 80);
+        // drawn before the widget although it is nearer to the eye
+        var figure = Quads.Show("figure", Quads.Upright(new RectF(0, 0, 60, 60)), new Color(1, 0, 0));
+        figure.Transform.LocalPosition = new(10, 10, -500);
+        var list = new UiDrawList();
+        list.Batches.Add(new UiBatch(null, null, 0, 0, new(0, 0, 80, 40), figure));
+        foreach (var (x, y) in new[] { (0, 0), (0, 80), (30, 80), (30, 0) }) list.Vertices.Add(new UiVertex { Pos = new(x, y), Rgba = new Color(0, 0, 1).Packed });
+        list.Batches.Add(new UiBatch(null, null, 0, 4, new(0, 0, 80, 80), null));
+
+        Loop.Gpu.Begin(target, Matrix4x4.Identity, FramePicture.PixelProjection(80, 80));
+        Loop.Gpu.Clear(Color.Black, true);
+        Loop.Gpu.DrawUi(list, 0, 2);
+        var p = new Pixels(target);
+        p.Near(50, 30, new(255, 0, 0));
+        p.Near(50, 50, new(0, 0, 0)); // clipped
+        p.Near(20, 30, new(0, 0, 255)); // covered by the later widget
+    }
+
+    [Fact]
+    public void Image_effects_follow_each_other_and_know_the_depths()
+    {
+        using var pictures = DesktopTest.Pictures(80, 80);
+        var eye = Quads.Eye(new(0, 0, -10), 8);
+        (eye.depthTexture, eye.near, eye.far) = (true, 0, 20);
+        Quads.Show("half way", Quads.Upright(Whole), Color.White);
+        eye.Owner.Add<LeftHalf>();
+        eye.Owner.Add<RightHalf>();
+        pictures.Run(1);
+        var p = Pixels.OfFrame();
+        p.Near(20, 40, new(255, 0, 0));
+        p.Near(60, 40, new(0, 255, 0));
+        Assert.InRange(RightHalf.Seen.R, (byte)126, (byte)129); // ten of twenty metres away
+    }
+
+    [Fact]
+    public void Visibility_is_told_once()
+    {
+        using var pictures = DesktopTest.Pictures(80, 80);
+        Quads.Eye(new(0, 0, -10), 8);
+        var thing = Quads.Show("thing", Quads.Upright(new RectF(0, 0, 1, 1)), Color.White);
+        var witness = thing.Owner.Add<Witness>();
+        pictures.Run(2);
+        thing.Transform.LocalPosition = new(100, 0, 0);
+        pictures.Run(2);
+        Assert.Equal("in out ", witness.Told);
+    }
+
+    private sealed class Witness : Component
+    {
+        public string Told = "";
+        protected override void OnVisible() => Told += "in ";
+        protected override void OnInvisible() => Told += "out ";
+    }
+
+    private static void Paint(RenderTexture source, RenderTexture target, float from, byte red, byte green)
+    {
+        Draw.Copy(source, target);
+        Draw.Begin(target);
+        Draw.Texture(new Texture2D(1, 1, [red, green, 0, 255]), new(from, 0, 40, 80), new(0, 0, 1, 1));
+        Draw.End();
+    }
+
+    private sealed class LeftHalf : Component
+    {
+        protected override void OnRenderImage(RenderTexture source, RenderTexture target) => Paint(source, target, 0, 255, 0);
+    }
+
+    private sealed class RightHalf : Component
+    {
+        public static Color32 Seen;
+
+        protected override void OnRenderImage(RenderTexture source, RenderTexture target)
+        {
+            Paint(source, target, 40, 0, 255);
+            var depths = new RenderTexture(80, 80);
+            Draw.Copy((Texture)Shader.Globals.Texture("_CameraDepth")!, depths);
+            Seen = new Pixels(depths)[40, 40];
+        }
+    }
+}
