@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Platform;
@@ -20,20 +18,20 @@ public static class MeshFile
         using var w = new BinaryWriter(stream, Encoding.UTF8, leaveOpen: true);
         w.Write(Mark);
         w.Write(mesh.Name);
-        List(w, mesh.Vertices);
-        List(w, mesh.Normals);
-        List(w, mesh.Uv);
-        List(w, mesh.Colors ?? []);
+        w.WriteList(mesh.Vertices);
+        w.WriteList(mesh.Normals);
+        w.WriteList(mesh.Uv);
+        w.WriteList(mesh.Colors ?? []);
         w.Write(mesh.Subs.Length);
-        foreach (var sub in mesh.Subs) List(w, sub);
-        List(w, mesh.Weights ?? []);
-        List(w, mesh.BindPoses ?? []);
+        foreach (var sub in mesh.Subs) w.WriteList(sub);
+        w.WriteList(mesh.Weights ?? []);
+        w.WriteList(mesh.BindPoses ?? []);
         w.Write(mesh.Shapes.Length);
         foreach (var shape in mesh.Shapes)
         {
             w.Write(shape.Name);
-            List(w, shape.Moves);
-            List(w, shape.NormalMoves);
+            w.WriteList(shape.Moves);
+            w.WriteList(shape.NormalMoves);
         }
     }
 
@@ -57,14 +55,14 @@ public static class MeshFile
 
     private static Mesh ReadLists(BinaryReader r)
     {
-        var mesh = new Mesh { Name = r.ReadString(), Vertices = List<Vector3>(r), Normals = List<Vector3>(r), Uv = List<Vector2>(r) };
-        mesh.Colors = List<Color32>(r) is { Length: > 0 } colors ? colors : null;
-        mesh.Subs = new ushort[Count(r, 4)][];
-        for (var i = 0; i < mesh.Subs.Length; i++) mesh.Subs[i] = List<ushort>(r);
-        mesh.Weights = List<BoneWeight>(r) is { Length: > 0 } weights ? weights : null;
-        mesh.BindPoses = List<Matrix4x4>(r) is { Length: > 0 } poses ? poses : null;
-        mesh.Shapes = new BlendShape[Count(r, 9)];
-        for (var i = 0; i < mesh.Shapes.Length; i++) mesh.Shapes[i] = new BlendShape(r.ReadString(), List<Vector3>(r), List<Vector3>(r));
+        var mesh = new Mesh { Name = r.ReadString(), Vertices = r.ReadList<Vector3>(), Normals = r.ReadList<Vector3>(), Uv = r.ReadList<Vector2>() };
+        mesh.Colors = r.ReadList<Color32>() is { Length: > 0 } colors ? colors : null;
+        mesh.Subs = new ushort[r.ReadCount(4)][];
+        for (var i = 0; i < mesh.Subs.Length; i++) mesh.Subs[i] = r.ReadList<ushort>();
+        mesh.Weights = r.ReadList<BoneWeight>() is { Length: > 0 } weights ? weights : null;
+        mesh.BindPoses = r.ReadList<Matrix4x4>() is { Length: > 0 } poses ? poses : null;
+        mesh.Shapes = new BlendShape[r.ReadCount(9)];
+        for (var i = 0; i < mesh.Shapes.Length; i++) mesh.Shapes[i] = new BlendShape(r.ReadString(), r.ReadList<Vector3>(), r.ReadList<Vector3>());
         return mesh;
     }
 
@@ -77,26 +75,5 @@ public static class MeshFile
         if (!fits) throw new InvalidDataException("The lists of the mesh file don't fit each other.");
 
         bool Fits(int length) => length == 0 || length == n;
-    }
-
-    private static void List<T>(BinaryWriter w, T[] list) where T : unmanaged
-    {
-        w.Write(list.Length);
-        w.Write(MemoryMarshal.AsBytes(list.AsSpan()));
-    }
-
-    private static T[] List<T>(BinaryReader r) where T : unmanaged
-    {
-        var list = new T[Count(r, Unsafe.SizeOf<T>())];
-        r.BaseStream.ReadExactly(MemoryMarshal.AsBytes(list.AsSpan()));
-        return list;
-    }
-
-    // a damaged length must not ask for more memory than the file could fill
-    private static int Count(BinaryReader r, int size)
-    {
-        var n = r.ReadInt32();
-        if (n < 0 || (long)n * size > r.BaseStream.Length - r.BaseStream.Position) throw new EndOfStreamException();
-        return n;
     }
 }

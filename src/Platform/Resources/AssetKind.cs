@@ -16,18 +16,35 @@ internal sealed record AssetKind(Func<string, string?> Find, Func<string, string
         [typeof(Sprite)] = new(Pictures.FindSprite, Pictures.ReadSprite),
         [typeof(Material)] = new(static path => WithEnding(path, ".mat"), MaterialFile.Read),
         [typeof(Mesh)] = new(static path => WithEnding(path, ".mesh"), static (_, file) => MeshFile.Read(File.ReadAllBytes(file))),
+        [typeof(AnimationClip)] = new(static path => WithEnding(path, ".clip") ?? WithEnding(path, ".anim"), ReadClip),
+        [typeof(AudioClip)] = new(static path => WithEnding(path, ".wav"), ReadSound),
     };
 
     private static readonly Dictionary<string, Type> ByEnding = new(StringComparer.Ordinal)
     {
         [".png"] = typeof(Texture2D), [".jpg"] = typeof(Texture2D), [".tga"] = typeof(Texture2D),
         [".spriteatlas"] = typeof(SpriteAtlas), [".mat"] = typeof(Material), [".mesh"] = typeof(Mesh),
+        [".clip"] = typeof(AnimationClip), [".anim"] = typeof(AnimationClip), [".wav"] = typeof(AudioClip),
     };
 
     public static AssetKind? Of(Type type) => ByType.GetValueOrDefault(type == typeof(Texture) ? typeof(Texture2D) : type);
 
     /// <summary>What a path most likely holds: a template unless its ending says otherwise.</summary>
     public static Type TypeOf(string path) => ByEnding.GetValueOrDefault(Path.GetExtension(path), typeof(SceneObject));
+
+    private static AnimationClip ReadClip(string path, string file)
+    {
+        var clip = file.EndsWith(".anim", StringComparison.Ordinal) ? PropertyClipFile.Read(File.ReadAllText(file)) : ClipFile.Read(File.ReadAllBytes(file));
+        clip.Name = Path.GetFileNameWithoutExtension(path);
+        return clip;
+    }
+
+    private static AudioClip ReadSound(string path, string file)
+    {
+        var clip = AudioClip.Read(File.ReadAllBytes(file));
+        clip.Name = Path.GetFileNameWithoutExtension(path);
+        return clip;
+    }
 
     private static string? WithEnding(string path, string ending) => ContentFiles.Find(path) ?? ContentFiles.Find(path + ending);
 }

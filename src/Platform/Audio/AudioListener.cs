@@ -1,0 +1,13 @@
+namespace Platform;
+
+/// <summary>The ears: sounds with a place are heard from here. The one switched on last counts.</summary>
+public sealed class AudioListener : Component
+{
+    private static readonly List<AudioListener> All = [];
+
+    /// <summary>None when nobody listens; then only sounds without a place are heard.</summary>
+    public static AudioListener? Current => All.Count > 0 ? All[^1] : null;
+
+    protected internal override void OnEnable() => All.Add(this);
+    protected internal override void OnDisable() => All.Remove(this);
+}
