@@ -1,15 +1,18 @@
 namespace ContentBuilder.World.Checks;
 
 /// <summary>
-/// Files that the tables name. Whoever builds a kind sets <paramref name="IsBuilt"/>; from then on a missing file is a fault.
+/// Files that the tables and the code name. Whoever builds a kind sets <paramref name="IsBuilt"/>; from then on a missing file is a fault.
 /// </summary>
 internal sealed record AssetKind(string Name, bool IsBuilt, Func<GameTables, IEnumerable<string>> Paths)
 {
     private const string Atlas = "Assets/GameData/SpriteAtlas/", Textures = "Assets/Models/player2021/Textures/", Trophies = "Assets/Models/Trophy/";
 
+    /// <summary>An empty frame, and flags of interface languages whose countries have no team.</summary>
+    private static readonly string[] MoreFlags = ["00frame", "Chinese_Taipei", "China_Hong_Kong", "United_Kingdom"];
+
     public static IReadOnlyList<AssetKind> All { get; } =
     [
-        new("flags and badges", IsBuilt: false, t => t.Teams.Select(team => $"{Atlas}NationIcons/{team.Badge}.png")),
+        new("flags and badges", IsBuilt: false, t => t.Teams.Select(team => team.Badge).Concat(MoreFlags).Select(flag => $"{Atlas}NationIcons/{flag}.png")),
         new("competition logos", IsBuilt: false, t => Logos(t).Select(logo => $"{Atlas}2DTexture/{logo}.png")),
         new("kit marks", IsBuilt: false, t => KitCells(t, 6, 8).Select(mark => $"{Atlas}AdLogo/{mark}.png")),
         new("shirts", IsBuilt: true, t => KitCells(t, 1).Select(shirt => $"{Textures}clothup/{shirt}.png")),
