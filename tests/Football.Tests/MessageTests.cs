@@ -1,17 +1,101 @@
 namespace Football.Tests;
 
+/// <summary>The messages of whole matches, in the order that scenes, replays and cameras rely on.</summary>
 public class MessageTests
 {
-    [Fact]
-    public void A_match_runs_from_the_first_whistle_to_one_game_over()
-    {
-        var game = new FakeGame();
-        game.Send(OpCode.StartMatch, SampleMatch.Config(2.5f, 70, 70));
-        game.PlayOut();
+    private static readonly OpCode[] EndsSetPieceCamera =
+    [
+        OpCode.ScSfxHeader, OpCode.ScSfxShortPass, OpCode.ScSfxHighPass, OpCode.ScSfxLongPass, OpCode.ScSfxDeflect, OpCode.ScSfxDribble,
+        OpCode.ScSfxWoodwork, OpCode.ScSfxGoalnet, OpCode.ScSfxGoalScored, OpCode.ScCommInterfere, OpCode.ScCommMissNear, OpCode.ScCommMissFar,
+        OpCode.ScCommCatch, OpCode.SNotifyOverSideEvent, OpCode.ScOffside,
+    ];
 
-        Assert.Equal(OpCode.StartMatch, game.Codes.First());
-        Assert.Equal([1, 2], game.Messages.Where(m => m.Code == OpCode.MatchPhaseChanged).Select(m => (int)MatchPhaseChanged.Parser.ParseFrom(m.Payload).ChangeToPhase));
-        Assert.Equal(OpCode.GameOver, game.Codes.Last());
-        Assert.Single(game.Codes, OpCode.GameOver);
+    public static IEnumerable<object[]> Seeds => Enumerable.Range(0, 6).Select(i => new object[] { i });
+
+    [Theory, MemberData(nameof(Seeds))]
+    public void Everything_is_told_in_the_stated_order(int seed)
+    {
+        var game = new FakeGame(SampleMatch.Config(5, 70, 70, more: $"\"x\" \"{seed}\""));
+        game.PlayOut();
+        var messages = game.Messages;
+
+        Assert.Equal(OpCode.StartMatch, messages[0].Code);
+        Assert.Equal([1, 2], game.All(OpCode.MatchPhaseChanged).Select(m => (int)m.As<MatchPhaseChanged>().ChangeToPhase));
+        Assert.Equal(OpCode.GameOver, messages[^1].Code);
+        Assert.Single(game.All(OpCode.GameOver));
+        Assert.Single(game.All(OpCode.ScSfxHalfTime));
+        Assert.Single(game.All(OpCode.ScSfxFullTime));
+        for (var i = 0; i < messages.Count; i++)
+        {
+            switch (messages[i].Code)
+            {
+                case OpCode.MatchScoreChanged: CheckGoal(messages, i); break;
+                case OpCode.SNotifyFoulEvent: CheckFoul(messages, i); break;
+                case OpCode.SNotifyOverSideEvent: CheckRestart(messages, i); break;
+            }
+        }
+    }
+
+    private static void CheckGoal(List<FakeGame.Message> messages, int i)
+    {
+        var goal = messages[i].As<MatchScoreChanged>().GoalInfo;
+        Assert.Equal([OpCode.ScSfxGoalnet, OpCode.ScSfxGoalScored], messages[(i - 2)..i].Select(m => m.Code));
+        Assert.Contains(messages[..i], m => m.Code == OpCode.ScSfxShoot || goal.OwnGoal);
+        Assert.Equal((OpCode.SNotifyOverSideEvent, GameMode.KickOff), (messages[i + 1].Code, messages[i + 1].Mode));
+        var kickOff = messages.FindIndex(i, m => m.Code == OpCode.SNotifyPrepareSetPieceEvent);
+        var joy = messages.FindIndex(i, m => m.Code == OpCode.ScCelebration);
+        if (goal.OwnGoal) Assert.True(joy < 0 || joy > kickOff);
+        else Assert.InRange(messages[joy].Frame - messages[i].Frame, 50, 100);
+    }
+
+    private static void CheckFoul(List<FakeGame.Message> messages, int i)
+    {
+        var foul = messages[i].As<FoulEvent>();
+        Assert.Equal(foul.FoulType == 1 ? OpCode.ScSfxFoul : OpCode.ScSfxFoulCard, messages[i - 1].Code);
+        Assert.Equal((OpCode.SNotifyOverSideEvent, foul.GameMode), (messages[i + 1].Code, messages[i + 1].Mode));
+        if (foul.FoulType == 1) return;
+        var card = messages.Find(m => m.Frame > messages[i].Frame && m.Code == OpCode.ScCelebration)!;
+        Assert.Equal(foul.FoulType, card.As<IntValues>().Values[2]);
+        Assert.InRange(card.Frame - messages[i].Frame, 100, 140);
+    }
+
+    /// <summary>Each dead ball leads to exactly one notice of its kind, then the kick with its cue.</summary>
+    private static void CheckRestart(List<FakeGame.Message> messages, int i)
+    {
+        var next = messages.FindIndex(i + 1, m => m.Code is OpCode.SNotifyPrepareSetPieceEvent or OpCode.SNotifyOverSideEvent or OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime);
+        if (messages[next].Code is OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime) return;
+        Assert.Equal((OpCode.SNotifyPrepareSetPieceEvent, messages[i].Mode), (messages[next].Code, messages[next].Mode));
+        var start = messages.FindIndex(next, m => m.Code == OpCode.SNotifyStartSetPieceEvent);
+        Assert.Equal(messages[next].Mode, messages[start].Mode);
+        Assert.DoesNotContain(messages[next..start], m => EndsSetPieceCamera.Contains(m.Code));
+        var kick = messages.FindIndex(start, m => EndsSetPieceCamera.Contains(m.Code) || m.Code == OpCode.ScSfxShoot);
+        Assert.InRange(messages[kick].Frame - messages[start].Frame, 1, 210);
+    }
+
+    [Fact]
+    public void Damaged_and_senseless_messages_are_logged_and_change_nothing()
+    {
+        var game = new FakeGame(SampleMatch.Config(5, 70, 70)) { Sums = true };
+        var quiet = new FakeGame(SampleMatch.Config(5, 70, 70)) { Sums = true };
+        game.Ask(600);
+        quiet.Ask(600);
+        var random = new Random(1);
+        foreach (var code in new[] { 0, 5, 6, 17, 19, 32, 48, 51, 56, 57, 1001, 1504, 9999 })
+        {
+            var garbage = new byte[40];
+            random.NextBytes(garbage);
+            garbage[0] = 0xFF;
+            game.SendRaw(code, garbage);
+        }
+        game.Ask(-5);
+        game.Ask(int.MaxValue);
+        game.Send(OpCode.CsSendOff, new IntValues { Values = { 999 } });
+        game.Send(OpCode.SwitchPlayer, new SwtichPlayer { TeamId = 7 });
+        game.Send(OpCode.CsRelaxFatigue, new FloatValues { Values = { float.NaN } });
+
+        Assert.True(game.Log.Count >= 12);
+        game.Ask(400);
+        quiet.Ask(400);
+        Assert.Equal(quiet.Hash, game.Hash);
     }
 }

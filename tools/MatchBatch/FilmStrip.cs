@@ -5,9 +5,10 @@ internal static class FilmStrip
 {
     private const int Columns = 3, Rows = 5, Scale = 5, Wide = 118 * Scale, High = 78 * Scale;
 
-    public static void Write(Match match, int from, int every, string path)
+    public static void Write(Match match, int from, int every, string path, Action? advance = null)
     {
-        while (match.Now < from) Advance(match);
+        advance ??= () => Advance(match);
+        while (match.Now < from) advance();
         var canvas = new Canvas(Columns * Wide, Rows * High);
         for (var i = 0; i < Columns * Rows; i++)
         {
@@ -15,7 +16,7 @@ internal static class FilmStrip
             Pitch(canvas, x, y);
             for (var step = 0; step < every; step++)
             {
-                Advance(match);
+                advance();
                 if (step % 2 == 0) canvas.Disc(X(match.Ball.Position.X, x), Y(match.Ball.Position.Y, y), 1 + match.Ball.Position.Z * 0.4f, 0xE0D080);
             }
             Men(canvas, match, x, y);

@@ -8,14 +8,20 @@ internal sealed class MatchRecord
     public float PossessionA, RunPerMinute, FastShare, SprintShare, Sprints, BallInPlay, Slides, StepMicroseconds, Fatigue, KeeperFatigue;
     public float CarrierSpeed, Tempo, ShotDistance, Duels, Longest;
 
-    /// <summary>Goals by their origin.</summary>
-    public readonly Dictionary<string, int> Kinds = [];
+    /// <summary>Goals, and balls out of play, by their origin.</summary>
+    public readonly Dictionary<string, int> Kinds = [], Outs = [];
 
     /// <summary>Passes by kind: tried, arrived, the chance given to them, lost to a keeper, lost by going out of play.</summary>
     public readonly float[,] ByKind = new float[Enum.GetValues<KickKind>().Length, 5];
 
     /// <summary>Steps by where the side with the ball has it, in strips of a sixth from its own goal on.</summary>
     public readonly float[] Strips = new float[6];
+
+    /// <summary>Steps by the ball's distance from the middle, in sixths of the half width.</summary>
+    public readonly float[] Wings = new float[6];
+
+    /// <summary>Metres run and steps spent in each job.</summary>
+    public readonly double[,] Jobs = new double[Enum.GetValues<Job>().Length, 2];
 
     public int Goals => ScoreA + ScoreB;
 }

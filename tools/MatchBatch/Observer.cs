@@ -30,10 +30,13 @@ internal sealed class Observer(Match match)
         }
         if (match.InPossession is { } side)
             Record.Strips[Math.Clamp((int)((match.Ball.Position.X * side.Direction + 55) / 110 * 6), 0, 5)]++;
+        Record.Wings[Math.Clamp((int)(Math.Abs(match.Ball.Position.Y) / 6), 0, 5)]++;
         foreach (var man in match.Men)
         {
             if (man.Off || man.IsKeeper) continue;
             var speed = man.Velocity.Length();
+            Record.Jobs[(int)man.Job, 0] += speed * 0.01;
+            Record.Jobs[(int)man.Job, 1]++;
             manSteps++;
             run += speed * 0.01;
             if (speed > 5.5f) fast++;
@@ -53,6 +56,10 @@ internal sealed class Observer(Match match)
                 break;
             case OpCode.ScSfxShoot:
                 Record.ShotDistance += Vector2.Distance(match.Flight.From, new(55 * match.Flight.Kicker!.Side.Direction, 0));
+                break;
+            case OpCode.SNotifyOverSideEvent when happened.A is 2 or 4 or 5:
+                var cause = $"{(GameMode)happened.A} {(match.Flight.Over ? "from the foot" : match.Flight.Kind)}{(match.LastToucher?.IsKeeper == true ? " saved" : match.Flight.Deflected ? " blocked" : "")}";
+                Record.Outs[cause] = Record.Outs.GetValueOrDefault(cause) + 1;
                 break;
             case OpCode.ScSfxHeader: Record.Headers++; break;
             case OpCode.ScCommInterfere: Record.Duels++; break;

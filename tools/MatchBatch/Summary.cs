@@ -60,8 +60,16 @@ internal sealed class Summary(MatchRecord[] records)
             Console.WriteLine(Text($"{kind,-18}{tried,6:0.0} a match, {Part(1):0%} arrive, {Part(2):0%} expected, keeper {Part(3):0%}, out {Part(4):0%}"));
         }
         Console.WriteLine(Text($"carrier's speed   {Mean(r => r.CarrierSpeed):0.0} m/s, ball at a foot {Mean(r => r.Tempo):0%} of the time"));
+        foreach (var job in Enum.GetValues<Job>())
+        {
+            var steps = Math.Max(records.Sum(r => r.Jobs[(int)job, 1]), 1);
+            Console.WriteLine(Text($"{job,-18}{steps / records.Sum(r => Enum.GetValues<Job>().Sum(j => r.Jobs[(int)j, 1])):0%} of the time at {records.Sum(r => r.Jobs[(int)job, 0]) / steps * 100:0.0} m/s"));
+        }
         var all = records.Sum(r => r.Strips.Sum());
         Console.WriteLine("ball from own goal  " + string.Join(" ", Enumerable.Range(0, 6).Select(i => Text($"{records.Sum(r => r.Strips[i]) / all:0%}"))));
+        Console.WriteLine("ball from the middle " + string.Join(" ", Enumerable.Range(0, 6).Select(i => Text($"{records.Sum(r => r.Wings[i]) / all:0%}"))));
+        foreach (var cause in records.SelectMany(r => r.Outs).GroupBy(k => k.Key).OrderBy(g => g.Key))
+            Console.WriteLine(Text($"{cause.Key,-32}{cause.Sum(k => k.Value) / (double)records.Length:0.00}"));
         var goals = Math.Max(records.Sum(r => r.Goals), 1);
         var kinds = records.SelectMany(r => r.Kinds).GroupBy(k => k.Key).OrderByDescending(g => g.Sum(k => k.Value));
         Console.WriteLine("goals             " + string.Join(", ", kinds.Select(g => Text($"{g.Key} {g.Sum(k => k.Value) / (double)goals:0%}"))));

@@ -79,7 +79,7 @@ internal sealed class Engine
 
     private void Start(ReadOnlySpan<byte> payload)
     {
-        match = null;
+        // A damaged configuration leaves the match that runs alone.
         match = new Match(new MatchSetup(MatchConfig.Parser.ParseFrom(payload), Hash(payload)));
         frames = new();
         failing = false;

@@ -28,7 +28,7 @@ internal sealed class Attack(Match match)
     public void ChooseFirstWay(Man man)
     {
         if (match.User.Steers(man) && man.WayPace > 0) return;
-        var way = new Vector2(man.Side.Direction * 0.6f, -man.Position.Y * 0.008f) + man.Velocity * 0.12f;
+        var way = new Vector2(man.Side.Direction * 0.6f, 0) + man.Velocity * 0.12f;
         foreach (var other in man.Side.Other.Men)
         {
             if (other.Off) continue;
@@ -51,7 +51,7 @@ internal sealed class Attack(Match match)
     public bool DeniesChance(Man man, Man victim)
     {
         var own = victim.Position * victim.Side.Direction;
-        if (own.X < 25 || man.IsKeeper) return false;
+        if (own.X < 28 || MathF.Abs(own.Y) > 14 || man.IsKeeper) return false;
         foreach (var other in man.Side.Men)
             if (!other.Off && !other.IsKeeper && other != man && other.Position.X * victim.Side.Direction > own.X - 1) return false;
         return true;
@@ -88,7 +88,7 @@ internal sealed class Attack(Match match)
         {
             if (other.Off || other.IsKeeper) continue;
             var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, goal, out var along);
-            if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.45f : 0.65f;
+            if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.6f : 0.75f;
         }
         return value * (1.2f + 1.2f * match.Tuning.Urgency) * match.Choices.Between(0.8f, 1.25f);
     }

@@ -195,7 +195,7 @@ internal sealed class Keepers(Match match)
         match.Referee.CountOnTarget();
         keeper.Side.Counts.Saves++;
         match.Tell(OpCode.ScCommCatch);
-        var holds = done.Close ? speed < 20 + 8 * keeper.Profile.Keeping : match.Luck.Chance(0.2f) && speed < 22;
+        var holds = done.Close ? speed < 16 + 6 * keeper.Profile.Keeping : match.Luck.Chance(0.2f) && speed < 22;
         if (holds)
         {
             keeper.BusyUntil = Math.Min(keeper.BusyUntil, match.Now + 60);

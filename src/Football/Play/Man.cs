@@ -61,6 +61,10 @@ internal sealed class Man(Side side, int slot, int index)
     public Man? Marks;
     public int JobUntil;
 
+    /// <summary>How far from his place in the shape he offers himself, and until when he stays with it.</summary>
+    public Vector2 Aside;
+    public int AsideUntil;
+
     /// <summary>How well he times his run: metres beyond the last defender, mostly below zero.</summary>
     public float Timing;
     public int NextThought;

@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Where each man of a formation belongs for a place of the ball, in attack and in defence.</summary>
 internal sealed class Shape(Match match)
 {
-    private const float AttackLength = 35, AttackWidth = 64, DefenceLength = 27;
+    private const float AttackLength = 35, AttackWidth = 72, DefenceLength = 27;
 
     /// <summary>The point on the pitch for a slot, with the team's present mood.</summary>
     public Vector2 Point(Man man, Vector2 ball)
@@ -19,8 +19,13 @@ internal sealed class Shape(Match match)
     }
 
     /// <summary>In the team's own view: x to the attacked goal, y to the left.</summary>
-    public Vector2 Point(Place place, Vector2 ball, float mood) =>
-        Calc.Mix(Defending(place, ball), Attacking(place, ball), mood);
+    public Vector2 Point(Place place, Vector2 ball, float mood)
+    {
+        var defending = Defending(place, ball);
+        var attacking = Attacking(place, ball);
+        // A team that has won the ball spreads out before it moves up.
+        return new(Calc.Mix(defending.X, attacking.X, mood), Calc.Mix(defending.Y, attacking.Y, MathF.Min(mood * 2.5f, 1)));
+    }
 
     private static float Depth(Place place) => Calc.Clamp01((place.X + 0.8f) / 1.6f);
 

@@ -37,6 +37,9 @@ internal sealed class Side
     /// <summary>Who guards the goal: the first of the line-up who is still on the pitch.</summary>
     public Man Keeper;
 
+    /// <summary>Who was sent against the man with the ball.</summary>
+    public Man? Presser;
+
     /// <summary>Who goes to the ball when nobody has it.</summary>
     public Man? Chaser;
 

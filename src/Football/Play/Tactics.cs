@@ -20,8 +20,8 @@ internal sealed class Tactics(Match match)
         foreach (var side in match.Sides)
         {
             var attacking = match.InPossession == side;
-            side.Mood = Calc.Clamp01(side.Mood + (attacking ? 0.6f : -0.8f) * Ball.Step);
-            side.Focus += (match.Ball.Ground - side.Focus) * (0.9f * Ball.Step);
+            side.Mood = Calc.Clamp01(side.Mood + (attacking ? 0.4f : -0.55f) * Ball.Step);
+            side.Focus += (match.Ball.Ground - side.Focus) * (0.5f * Ball.Step);
             if (match.Now < side.PlanAt) continue;
             if (match.Now == side.PlanAt || (match.Now + side.Index * 12) % PlanSteps == 0) Plan(side, attacking);
         }
@@ -98,11 +98,34 @@ internal sealed class Tactics(Match match)
     {
         var ball = match.Owner?.Position ?? Calc.Flat(match.Path.After(0.6f, match.Now));
         var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
-        if (match.Owner is not null) Nearest(side, ball + match.Owner.Velocity * 0.3f, Job.Press);
-        if (match.User.PressesInPairs(side)) Nearest(side, ball, Job.Press);
+        if (match.Owner is { } owner)
+        {
+            SendPresser(side, owner);
+            if (match.User.PressesInPairs(side)) SendPresser(side, owner);
+        }
         var cover = ball + Calc.Unit(goal - ball) * 5.5f;
         if (Nearest(side, cover, Job.Cover) is { } man) man.JobPoint = cover;
         if (match.Tuning.MarkMen) Mark(side, ball);
+    }
+
+    /// <summary>Who can get in the carrier's way soonest; a man behind him only follows.</summary>
+    private void SendPresser(Side side, Man owner)
+    {
+        Man? best = null;
+        var soonest = 99f;
+        foreach (var man in side.Men)
+        {
+            if (man.Off || man.IsKeeper || man.Job != Job.Hold || match.User.Steers(man) || man.BusyUntil > match.Now + 30) continue;
+            var lead = Calc.Clamp(Calc.Distance(man.Position, owner.Position) / 9, 0.25f, 1.5f);
+            var time = Movement.Time(man, owner.Position + owner.Velocity * lead);
+            if ((man.Position.X - owner.Position.X) * side.Direction > 0.5f) time += 0.5f;
+            if (man == side.Presser) time -= 0.2f;
+            if (time >= soonest) continue;
+            soonest = time;
+            best = man;
+        }
+        side.Presser = best;
+        if (best is not null) best.Job = Job.Press;
     }
 
     private Man? Nearest(Side side, Vector2 point, Job job)
@@ -159,8 +182,22 @@ internal sealed class Tactics(Match match)
             case Job.Mark: GuardOpponent(man); break;
             case Job.Support: Drift(man, man.JobPoint, 6); break;
             case Job.Run: match.Attack.Run(man); break;
-            default: Drift(man, match.Attack.Offer(man, match.Shape.Point(man, man.Side.Focus)), 6.5f); break;
+            default: Drift(man, Place(man), 6.5f); break;
         }
+    }
+
+    private Vector2 Place(Man man)
+    {
+        var point = match.Shape.Point(man, man.Side.Focus);
+        if (match.InPossession != man.Side) return point;
+        if (match.Now >= man.AsideUntil)
+        {
+            man.Aside = match.Attack.Offer(man, point) - point;
+            man.AsideUntil = match.Now + 200;
+        }
+        point += man.Aside;
+        var limit = match.Attack.OffsideLine(man.Side) - 0.4f;
+        return point.X * man.Side.Direction > limit ? new(limit * man.Side.Direction, point.Y) : point;
     }
 
     /// <summary>Runs through the meeting point instead of stopping there, unless the ball comes to him.</summary>
@@ -230,7 +267,7 @@ internal sealed class Tactics(Match match)
             return;
         }
         var late = match.InPossession == man.Side == (point.X - man.Position.X) * man.Side.Direction > 0;
-        var pace = distance > 17 && late ? 8.5f : distance > (late ? 9 : 14) ? most : distance > 7 ? MathF.Min(most, 3.6f) : 1.5f;
+        var pace = distance > 18 && late ? 8.5f : distance > (late ? 11 : 15) ? most : distance > 8 ? MathF.Min(most, 2.6f) : 1.4f;
         if (pace < 4.5f) man.Go(point, pace, match.Ball.Ground);
         else man.Go(point, pace);
     }

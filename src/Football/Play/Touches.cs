@@ -105,7 +105,11 @@ internal sealed class Touches(Match match)
         if (seen < Reaction(man))
         {
             // Too late for a foot, but a body in the way stops the ball all the same.
-            return Calc.Distance(match.Ball.Ground, man.Position) < 0.28f && match.Ball.Position.Z < man.Profile.Height;
+            var gap = Calc.Distance(match.Ball.Ground, man.Position);
+            if (gap < 0.28f) return match.Ball.Position.Z < man.Profile.Height;
+            if (gap > 0.8f || match.Ball.Position.Z > 1.3f || match.Flight.Kind is KickKind.Short or KickKind.Through || match.Flight.Restart != GameMode.Normal) return false;
+            man.MissedPath = match.Path.Number;
+            return match.Skill.Chance(0.5f);
         }
         var speed = match.Ball.Speed;
         var skill = 0.4f * man.Profile.Positioning + 0.4f * man.Profile.Reaction + 0.2f * man.Profile.Tackle;
@@ -155,7 +159,7 @@ internal sealed class Touches(Match match)
         var glances = match.Skill.Chance(0.55f);
         var turn = match.Skill.Between(0.35f, 1.3f) * (match.Skill.Chance(0.5f) ? 1 : -1);
         var way = Calc.Rotate(glances ? coming : -coming, turn);
-        var speed = match.Ball.Speed * (glances ? match.Skill.Between(0.45f, 0.75f) : match.Skill.Between(0.15f, 0.4f));
+        var speed = match.Ball.Speed * (glances ? match.Skill.Between(0.5f, 0.85f) : match.Skill.Between(0.15f, 0.4f));
         match.Ball.Velocity = new(way * speed, match.Skill.Between(0, 3.5f));
         match.Ball.Spin = default;
         man.LastTouch = match.Now;

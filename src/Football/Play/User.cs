@@ -8,7 +8,7 @@ internal sealed class User(Match match)
     private const int KeepWish = 60, SelectReceiverAfter = 30;
 
     private readonly UserKicks kicks = new(match);
-    private Vector2 stick, raw;
+    private Vector2 stick, stickBefore, raw;
     private bool sprint, press, teamPress, rush;
     private InputFunction? charging;
     private int chargeSince, selectAt, lastSwitch;
@@ -22,9 +22,13 @@ internal sealed class User(Match match)
     public bool Owns(Side side) => side == Side;
 
     /// <summary>The computer does not move this man.</summary>
-    public bool Steers(Man man) => man == Selected && (match.Owner == man || match.Holder == man || !match.Live || press || HasStick || !IsMeetingBall(man));
+    public bool Steers(Man man) => man == Selected
+        && (match.Owner == man || match.Holder == man || !match.Live || StickMoved || (press && match.InPossession != man.Side) || !IsMeetingBall(man));
 
     private bool HasStick => Calc.Length(stick) > 0.1f;
+
+    /// <summary>The stick still points where the last pass went until the user means the new man with it.</summary>
+    private bool StickMoved => HasStick && Calc.Dot(stick, stickBefore) < 0.8f;
 
     private bool IsMeetingBall(Man man) => man.Side.Chaser == man || (match.Flight.Open && match.Flight.Receiver == man);
 
@@ -42,6 +46,7 @@ internal sealed class User(Match match)
     {
         raw = new(horizontal, vertical);
         stick = Calc.Limit(new(2 * horizontal, -2 * vertical), 1);
+        if (!HasStick) stickBefore = default;
     }
 
     public void KeyDown(InputFunction key)
@@ -135,9 +140,14 @@ internal sealed class User(Match match)
         }
         if (match.Holder == man) return;
         if (press && match.InPossession != man.Side) match.Tactics.PressWith(man);
-        else if (HasStick) man.Go(man.Position + stick * 4, sprint ? 9.5f : 5.8f);
+        else if (HasStick && !PointsAtBall(man)) man.Go(man.Position + stick * 9, sprint ? 9.5f : 5.8f);
+        else if (HasStick) match.Tactics.GoToBall(man);
         else man.Go(man.Position, 0, match.Ball.Ground);
     }
+
+    /// <summary>A stick that points roughly at the free ball means the ball.</summary>
+    private bool PointsAtBall(Man man) =>
+        match.Owner is null && IsMeetingBall(man) && Calc.Dot(Calc.Unit(Calc.Flat(man.BallPoint) - man.Position, stick), Calc.Unit(stick)) > 0.7f;
 
     private void Slide()
     {
@@ -150,6 +160,7 @@ internal sealed class User(Match match)
         next = null;
         if (Selected == man) return;
         Selected = man;
+        stickBefore = stick;
         lastSwitch = match.Now;
     }
 

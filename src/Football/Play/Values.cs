@@ -11,7 +11,7 @@ internal sealed class Values(float urgency)
     public float Place(Vector2 point)
     {
         var way = new Vector2(Pitch.HalfLength - point.X, point.Y);
-        var distance = MathF.Sqrt(way.X * way.X + way.Y * way.Y * 1.15f);
+        var distance = MathF.Sqrt(way.X * way.X + way.Y * way.Y * 0.8f);
         var progress = Calc.Clamp01((point.X + Pitch.HalfLength) / 110);
         return 0.004f + (0.03f + 0.05f * urgency) * progress * progress + 0.18f * Maths.Exp(-distance / 12);
     }

@@ -157,7 +157,7 @@ internal sealed class Referee(Match match)
         offender = man;
         victim = fouled;
         foulSpot = Pitch.Inside(fouled.Position, 0.5f);
-        if (match.Attack.DeniesChance(man, fouled)) grade += 0.3f;
+        if (match.Attack.DeniesChance(man, fouled)) grade += 0.2f;
         severity = grade;
         man.Side.Counts.Fouls++;
         match.Tell(OpCode.ScSfxCollision);
@@ -202,6 +202,7 @@ internal sealed class Referee(Match match)
             return Card.Red;
         }
         man.Side.Counts.Yellows++;
+        if (man.Booked) man.Side.Counts.Reds++;
         return Card.Yellow;
     }
 

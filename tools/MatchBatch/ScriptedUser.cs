@@ -1,0 +1,74 @@
+using System.Numerics;
+using Google.Protobuf;
+
+namespace MatchBatch;
+
+/// <summary>
+/// A simple player at the keys: runs at the goal, passes when somebody blocks his way, shoots when he is close, presses without the ball.
+/// He sees the match but acts only through messages.
+/// </summary>
+internal sealed class ScriptedUser(Engine engine)
+{
+    private readonly List<InputEvent> events = [];
+    private InputFunction? held;
+    private int releaseAt, restUntil;
+    private bool pressing;
+    private Vector2 stick;
+
+    /// <summary>Decides, and asks for the next frames.</summary>
+    public void Play(int frames)
+    {
+        var match = engine.Match!;
+        events.Clear();
+        if (held is { } key && match.Now >= releaseAt)
+        {
+            Add(InputEventType.KeyUp, key);
+            held = null;
+            restUntil = match.Now + 30;
+        }
+        if (match.User.Selected is { } man) Decide(match, man);
+        events.Add(new InputEvent { Type = InputEventType.Joyaxismotion, Jaxis = JoystickAxis.Horizontal, Jaxisvalue = stick.X * 0.5f });
+        events.Add(new InputEvent { Type = InputEventType.Joyaxismotion, Jaxis = JoystickAxis.Vertical, Jaxisvalue = -stick.Y * 0.5f });
+        engine.Receive((ushort)OpCode.RequestData, new InputData { NeedFramecount = frames, Events = { events } }.ToByteArray());
+    }
+
+    private void Decide(Match match, Man man)
+    {
+        var attacks = match.Owner == man || match.Holder == man || (!match.Live && match.Restarts.Taker == man);
+        if (pressing == attacks)
+        {
+            pressing = !attacks;
+            Add(pressing ? InputEventType.KeyDown : InputEventType.KeyUp, InputFunction.Pressure);
+        }
+        var goal = new Vector2(55 * man.Side.Direction, 0);
+        if (held is not null) return;
+        stick = attacks ? Vector2.Normalize(goal - man.Position) : default;
+        if (!attacks || match.Now < restUntil) return;
+        if (Vector2.Distance(goal, man.Position) < 19) Press(InputFunction.Shot, 25, match.Now);
+        else if (!match.Live || Blocked(man))
+        {
+            var mate = man.Side.Men.Where(m => !m.Off && m != man && !m.IsKeeper).OrderBy(m => Cost(man, m, goal)).First();
+            stick = Vector2.Normalize(mate.Position - man.Position);
+            Press(InputFunction.Shortpass, 12, match.Now);
+        }
+    }
+
+    private static bool Blocked(Man man)
+    {
+        var ahead = man.Position + Vector2.Normalize(new Vector2(55 * man.Side.Direction, 0) - man.Position) * 3;
+        return man.Side.Other.Men.Any(o => !o.Off && Vector2.Distance(o.Position, ahead) < 3);
+    }
+
+    private static float Cost(Man man, Man mate, Vector2 goal) =>
+        Vector2.Distance(mate.Position, goal) * 0.5f + Vector2.Distance(mate.Position, man.Position)
+        - 3 * Math.Min(6, man.Side.Other.Men.Where(o => !o.Off).Min(o => Vector2.Distance(o.Position, mate.Position)));
+
+    private void Press(InputFunction key, int steps, int now)
+    {
+        held = key;
+        releaseAt = now + steps;
+        Add(InputEventType.KeyDown, key);
+    }
+
+    private void Add(InputEventType type, InputFunction key) => events.Add(new InputEvent { Type = type, Func = key });
+}
