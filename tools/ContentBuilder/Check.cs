@@ -2,15 +2,14 @@ using ContentBuilder.World.Checks;
 
 namespace ContentBuilder;
 
-/// <summary>Proves the cross-references between tables and assets. Each fault is one line.</summary>
+/// <summary>Proves the cross-references between tables and assets.</summary>
 public static class Check
 {
-    public static IReadOnlyList<string> Run(string root, string content) => [.. Tables(root, content), .. Assets(root, content)];
-
-    /// <summary>Whether the tables fit each other.</summary>
-    public static IReadOnlyList<string> Tables(string root, string content)
+    /// <summary>One line for each fault.</summary>
+    public static IReadOnlyList<string> Run(string root, string content)
     {
-        var tables = new GameTables(Files(root, content));
+        var files = new ContentFiles(Path.Combine(root, "Content"), content);
+        var tables = new GameTables(files);
         return
         [
             .. TeamCheck.Faults(tables),
@@ -19,16 +18,7 @@ public static class Check
             .. CupCheck.Faults(tables),
             .. MoneyCheck.Faults(tables),
             .. TextCheck.Faults(tables),
+            .. AssetKind.All.SelectMany(kind => kind.Faults(tables, files)),
         ];
     }
-
-    /// <summary>Whether the files exist that the tables name.</summary>
-    public static IReadOnlyList<string> Assets(string root, string content)
-    {
-        var files = Files(root, content);
-        var tables = new GameTables(files);
-        return [.. AssetKind.All.SelectMany(kind => kind.Faults(tables, files))];
-    }
-
-    private static ContentFiles Files(string root, string content) => new(Path.Combine(root, "Content"), content);
 }

@@ -70,7 +70,7 @@ public sealed partial class SceneObject : LiveObject
         Transform.MarkPlaceChanged();
         if (keepWorld)
         {
-            Transform.KeepScale(size);
+            Transform.LocalScale = parent == null ? size : size / parent.Transform.WorldScale;
             Transform.Rotation = rotation;
             Transform.Position = position;
         }

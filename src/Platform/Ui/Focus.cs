@@ -51,7 +51,7 @@ public static class Focus
     /// <summary>A press of the mouse takes the focus along.</summary>
     internal static void Follow(SceneObject? pressed)
     {
-        if (pressed?.GetInParents<Selectable>() is { Usable: true } control) Current = control;
+        if (pressed?.GetInParents<Selectable>() is { Usable: true, backdrop: false } control) Current = control;
     }
 
     /// <summary>Moves the focus to the nearest control in a direction; the first time it only becomes visible.</summary>

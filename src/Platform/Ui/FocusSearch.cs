@@ -16,7 +16,8 @@ internal static class FocusSearch
         foreach (var control in Found)
         {
             if (control is Toggle { isOn: true }) return control;
-            if (best == null || Order(control) < Order(best)) best = control;
+            if (best is { primary: true } && !control.primary) continue;
+            if (best == null || control.primary && !best.primary || Order(control) < Order(best)) best = control;
         }
         return best;
     }
@@ -72,7 +73,7 @@ internal static class FocusSearch
     private static void Collect(SceneObject o)
     {
         if (!o.ActiveSelf || o.Get<CanvasGroup>() is { IsOn: true } group && (!group.interactable || group.alpha <= 0)) return;
-        if (o.Get<Selectable>() is { IsOn: true, interactable: true } control and not Scrollbar)
+        if (o.Get<Selectable>() is { IsOn: true, interactable: true, backdrop: false } control and not Scrollbar)
         {
             Found.Add(control);
             return;

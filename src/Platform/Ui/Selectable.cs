@@ -12,6 +12,12 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
 
     public bool interactable = true;
 
+    /// <summary>A surface behind other controls: it takes clicks, but never the focus, and keeps its looks.</summary>
+    public bool backdrop;
+
+    /// <summary>Has the focus when its window opens.</summary>
+    public bool primary;
+
     /// <summary>Colours by which the target is multiplied; brightness changes by itself.</summary>
     public ColorBlock colors = new(Color.White, Color.White, Color.White, Color.White, Color.White);
 
@@ -37,7 +43,8 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
     internal ControlState? Shown { get; set; }
 
     internal ControlState State =>
-        Shown ?? (!interactable ? ControlState.Disabled
+        Shown ?? (backdrop ? ControlState.Normal
+            : !interactable ? ControlState.Disabled
             : pressed && Usable ? ControlState.Pressed
             : hovered && !Focus.Visible && Usable ? ControlState.Highlighted
             : ControlState.Normal);

@@ -1,0 +1,29 @@
+namespace HV;
+
+/// <summary>Asks for a yes. Every other way out does nothing.</summary>
+public sealed class Win_Confirm : WindowBase
+{
+    public Button btnOk = null!;
+    public Label context = null!;
+    public Button btnCancel = null!;
+
+    private bool asks;
+
+    public override void OnOpen(object? parameter)
+    {
+        btnOk.onClick.Add(Close);
+        asks = parameter is Action;
+        if (parameter is Action confirmed) btnOk.onClick.Add(confirmed);
+        btnCancel.Owner.SetActive(asks);
+    }
+
+    public Win_Confirm Fill(string contextId, string confirmId, string cancelId)
+    {
+        context.Get<StringID>()!.SetString(contextId);
+        btnOk.Owner.GetInChildren<StringID>()!.SetString(confirmId);
+        btnCancel.Owner.GetInChildren<StringID>()!.SetString(cancelId);
+        return this;
+    }
+
+    public void CloseWindow() => Close();
+}

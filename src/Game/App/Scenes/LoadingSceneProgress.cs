@@ -1,0 +1,33 @@
+namespace HV;
+
+/// <summary>The progress of several scenes that load together.</summary>
+public sealed class LoadingSceneProgress
+{
+    private readonly List<(AsyncOp Load, string Name)> loadings = [];
+
+    /// <summary>From 0 to 1; 1 when nothing had to be loaded.</summary>
+    public float GetProgress => loadings.Count == 0 ? 1 : loadings.Average(l => l.Load.Progress);
+
+    public void AddOperation(AsyncOp operation, string name) => loadings.Add((operation, name));
+
+    public void Clear() => loadings.Clear();
+
+    /// <summary>Lets scenes that still load finish without showing them.</summary>
+    public void UnloadAll()
+    {
+        foreach (var (load, name) in loadings)
+        {
+            Log.Info((load.Done ? "unload now " : "unload wait for ") + name);
+            if (load.Done) continue;
+            load.AllowActivation = false;
+            MonoHelper.StartCoroutine(Finish(load));
+        }
+    }
+
+    private static IEnumerator Finish(AsyncOp load)
+    {
+        while (load.Progress < .9f) yield return null;
+        load.AllowActivation = true;
+        yield return load;
+    }
+}

@@ -1,0 +1,62 @@
+namespace HV;
+
+public static partial class SceneHelper
+{
+    private const float FadeSeconds = .5f;
+
+    private static Action? _OnMainSceneLoaded;
+
+    static SceneHelper() => Loop.OnReset(static () =>
+    {
+        _OnMainSceneLoaded = null;
+        TimelineBeforeMainMenu.Clear();
+    });
+
+    /// <summary>Scenes to play before the lobby on the next return from a match.</summary>
+    public static HashSet<string> TimelineBeforeMainMenu { get; } = [];
+
+    /// <summary>Loads the stadium of a fixture behind the loading window.</summary>
+    public static IEnumerator SwitchToGame(CupMatchBase match, Action? complete)
+    {
+        var stadium = SceneSetting.GetStadiumPath(match);
+        var done = false;
+        var progress = LoadScenes([stadium], completed: () =>
+        {
+            done = true;
+            complete?.Invoke();
+        });
+        ShowProgress(progress);
+        while (!done) yield return null;
+    }
+
+    /// <summary>Returns to the lobby, first through the scenes that are to play before; the action runs once it is loaded.</summary>
+    public static void BackToMain(Action? OnMainSceneLoaded)
+    {
+        _OnMainSceneLoaded += OnMainSceneLoaded;
+        if (TimelineBeforeMainMenu.Count == 0)
+        {
+            BackToMain();
+            return;
+        }
+        var fade = ViewManager.Instance.OpenWindow<Win_Fade>(WindowID.Win_Fade, parameter: FadeSeconds)?.Pause();
+        LoadScenes([.. TimelineBeforeMainMenu], completed: () => fade?.Resume());
+        TimelineBeforeMainMenu.Clear();
+    }
+
+    public static void BackToMain()
+    {
+        var progress = LoadScenes([ScenePath.MainMenu, ScenePath.GenProfilePic], completed: () =>
+        {
+            var loaded = _OnMainSceneLoaded;
+            _OnMainSceneLoaded = null;
+            loaded?.Invoke();
+        });
+        ShowProgress(progress);
+    }
+
+    private static void ShowProgress(LoadingSceneProgress progress)
+    {
+        if (ViewManager.Instance.OpenWindow<Win_Loading>(WindowID.Win_Loading, alwaysMatchWidth: true) is { } window)
+            window.loadingProgress = progress;
+    }
+}

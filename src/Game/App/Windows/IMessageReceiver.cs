@@ -1,0 +1,6 @@
+namespace Common;
+
+public interface IMessageReceiver
+{
+    void ReceiveMessage(GameMessage message);
+}

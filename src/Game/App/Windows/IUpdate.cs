@@ -1,0 +1,6 @@
+namespace Common;
+
+public interface IUpdate
+{
+    void OnUpdate(float deltaTime);
+}

@@ -1,0 +1,119 @@
+namespace Common;
+
+/// <summary>Opens windows by their template, stacks them, hides what an opaque one covers and closes them after their animation.</summary>
+public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiver, IUpdate
+{
+    public const string baseDir = "Assets/GameData/";
+
+    private const float StackStep = 400;
+
+    private readonly List<WindowBase> windows = [];
+    private readonly List<WindowBase> covers = [];
+    private readonly Dictionary<string, SceneObject?> winOriginCache = [];
+
+    /// <summary>Raised with the name of a window's object when it has closed.</summary>
+    public WindowCloseEvent OnWindowClose { get; } = new();
+
+    /// <summary>Raised with a window's id when it is open and laid out.</summary>
+    public WindowCloseEvent OnWindowOpen { get; } = new();
+
+    public static int depth { get; set; } = 150;
+
+    public bool Initialized { get; private set; }
+    public bool AllowOpenWindow { get; set; }
+    public int WindowCount => windows.Count;
+
+    /// <summary>The id of the top window, empty when none is open.</summary>
+    public string CurrentWindowId => GetCurrentWindow()?.WindowId ?? "";
+
+    public WindowBase? GetCurrentWindow() => windows.Count > 0 ? windows[^1] : null;
+
+    public T? GetWindow<T>(string winId) where T : WindowBase => windows.Find(w => w.WindowId == winId) as T;
+
+    public bool IsWindowOpen(string winId) => windows.Exists(w => w.WindowId == winId) || covers.Exists(c => c.WindowId == winId);
+
+    public bool HasFullScreenWindow() => windows.Exists(w => w.Alive() && w.Owner.Active && w.IsOpaqueBg);
+
+    public T? OpenWindow<T>(string winid, bool closeOther = false, object? parameter = null, bool onTop = false, bool alwaysMatchWidth = false) where T : WindowBase =>
+        OpenWindow(winid, closeOther, parameter, onTop, alwaysMatchWidth) as T;
+
+    public WindowBase? OpenWindow(string winid, bool closeOther = false, object? parameter = null, bool onTop = false, bool alwaysMatchWidth = false)
+    {
+        if (!AllowOpenWindow) return null;
+        var root = alwaysMatchWidth ? MatchWidthRoot : onTop ? TopRoot : WinRoot;
+        if (Instantiate(winid, root) is not { } window) return null;
+        if (windows.Exists(w => w.WindowId == winid)) CloseWindow(winid, true);
+        window.WindowId = winid;
+        if (closeOther) CloseOthers(winid);
+        windows.Add(window);
+        window.OnOpen(parameter);
+        if (windows.Contains(window)) Arrange(window);
+        FollowTop();
+        OnWindowOpen.Invoke(winid);
+        return window;
+    }
+
+    public void OnUpdate(float deltaTime)
+    {
+        currentView?.OnUpdate(deltaTime);
+        for (var i = 0; i < windows.Count; i++) windows[i].OnUpdate(deltaTime);
+    }
+
+    public void OnCurrentWindowUpdate(float deltaTime) => GetCurrentWindow()?.OnCurrentWindowUpdate(deltaTime);
+
+    public void ReceiveMessage(GameMessage message)
+    {
+        currentView?.ReceiveMessage(message);
+        for (var i = 0; i < windows.Count; i++) windows[i].ReceiveMessage(message);
+    }
+
+    /// <summary>A copy of the template on its layer; a template without a window leaves nothing behind.</summary>
+    private WindowBase? Instantiate(string id, SceneObject root)
+    {
+        if (!winOriginCache.TryGetValue(id, out var template))
+            winOriginCache[id] = template = ResourcesManager.Instance.LoadPrefab(baseDir + id);
+        if (template == null)
+        {
+            Log.Error($"cant find window prefab: {id}");
+            return null;
+        }
+        var copy = template.Clone(root);
+        FillParent(copy);
+        if (copy.GetInChildren<WindowBase>() is { } window)
+        {
+            window.Root = copy;
+            window.WinParent = root;
+            return window;
+        }
+        Log.Error($"you shoud have a script inherit from winbase,winid: {id}");
+        copy.SetActive(false);
+        copy.Destroy();
+        return null;
+    }
+
+    private void CloseOthers(string winid)
+    {
+        foreach (var other in windows.Where(w => w.WindowId != winid).ToArray())
+        {
+            if (CloseWindow(other.WindowId, true)) continue;
+            windows.Remove(other);
+            Log.Error($"failed to close {other.WindowId}");
+        }
+    }
+
+    /// <summary>Gives each window its depth, the top one nearest, and tells those behind the new one.</summary>
+    private void Arrange(WindowBase opened)
+    {
+        for (var i = 0; i < windows.Count; i++)
+        {
+            var place = windows[i].Root.Rect;
+            place.AnchoredPosition = Vector2.Zero;
+            place.Z = -(2 * depth + StackStep * i);
+        }
+        foreach (var window in windows.ToArray())
+            if (window != opened && window.Alive() && window.Owner.Active) window.OnOccludedByOtherWin(opened);
+    }
+
+    /// <summary>Keys and gamepads act on the top window.</summary>
+    private void FollowTop() => Focus.Scope = GetCurrentWindow() is { } top && top.Alive() ? top.Root : null;
+}

@@ -1,0 +1,64 @@
+namespace Common;
+
+/// <summary>The windows by the paths of their templates below Assets/GameData.</summary>
+public static class WindowID
+{
+    public const string Win_Confirm = "UI/Windows/Win_Confirm";
+    public const string Win_Cup_Fixtures = "UI/Windows/Win_Cup_Fixtures";
+    public const string Win_Setting = "UI/Windows/Win_Setting";
+    public const string Win_Splash = "UI/Windows/Win_Splash";
+    public const string Win_Statistics = "UI/Windows/Win_Statistics";
+    public const string Win_CupGroup = "UI/Windows/Win_CupGroup";
+    public const string Win_Prematch = "UI/Windows/Win_Prematch";
+    public const string Win_GroupStageInfo = "UI/Windows/Win_GroupStageInfo";
+    public const string Win_MatchResults = "UI/Windows/Win_MatchResults";
+    public const string Win_EventEntryMenu = "UI/Windows/Win_EventEntryMenu";
+    public const string Win_Choose_League = "UI/Windows/Win_Choose_League";
+    public const string Win_Choose_LeagueClub = "UI/Windows/Win_Choose_LeagueClub";
+    public const string Win_LeagueRound = "UI/Windows/Win_LeagueRound";
+    public const string Win_LeagueInfo = "UI/Windows/Win_LeagueInfo";
+    public const string Win_Loading = "UI/Windows/Win_loading";
+    public const string Win_Fade = "UI/Windows/Win_Fade";
+    public const string Win_Editor = "UI/Windows/Win_Editor";
+    public const string Win_CommonChooseEvent = "UI/Windows/Win_CommonChooseEvent";
+    public const string Win_CommonChooseTeam = "UI/Windows/Win_CommonChooseTeam";
+    public const string Win_Explain = "UI/Windows/Win_Explain";
+    public const string Win_CompetitionResult = "UI/Windows/Win_CompetitionResult";
+    public const string Win_PreMatchFormation = "UI/Windows/Win_PreMatchFormation";
+    public const string Win_MatchEvent = "UI/Windows/Win_MatchEvent";
+    public const string Win_TrophyRoom = "UI/Windows/Win_TrophyRoom";
+    public const string Win_ShowCups = "UI/Windows/Win_ShowCups";
+    public const string Win_SeasonCalendar = "UI/Windows/Win_SeasonCalendar";
+    public const string Win_Relegation = "UI/Windows/Win_Relegation";
+    public const string Win_SeasonInfo = "UI/Windows/Win_SeasonInfo";
+    public const string Win_HighlightBanner = "UI/Windows/Win_HighlightBanner";
+    public const string Win_Season = "UI/Windows/Win_Season";
+    public const string Win_Archives = "UI/Windows/Win_Archives";
+    public const string Win_FakeMatchResult = "UI/Windows/Win_FakeMatchResult";
+    public const string Win_Rating = "UI/Windows/Win_Rating";
+    public const string Win_ChooseYears = "UI/Windows/Win_ChooseYears";
+    public const string Win_PlayerRank = "UI/Windows/Win_PlayerRank";
+    public const string Win_MailBoxRoom = "UI/Windows/Win_MailBoxRoom";
+    public const string Win_Injured = "UI/Windows/Win_Injured";
+    public const string Win_Teaching = "UI/Windows/Win_Teaching";
+    public const string Win_Jersey = "UI/Windows/Win_Jersey";
+    public const string Win_GeneralScout = "UI/Windows/MasterLeague/Win_GeneralScout";
+    public const string Win_MatchBonus = "UI/Windows/MasterLeague/Win_MatchBonus";
+    public const string Win_NewSeasonBonus = "UI/Windows/MasterLeague/Win_NewSeasonBonus";
+    public const string Win_PlayerSalary = "UI/Windows/MasterLeague/Win_PlayerSalary";
+    public const string Win_SeasonBonus = "UI/Windows/MasterLeague/Win_SeasonBonus";
+    public const string Win_PlayerManager = "UI/Windows/MasterLeague/Win_PlayerManager";
+    public const string Win_MasterLeague = "UI/Windows/MasterLeague/Win_MasterLeague";
+    public const string Win_FinancialRoom = "UI/Windows/MasterLeague/Win_FinancialRoom";
+    public const string Win_Tips = "UI/Windows/Win_Tips";
+    public const string Win_SignPlayer = "UI/Windows/MasterLeague/Win_SignPlayer";
+    public const string Win_GainPlayerTip = "UI/Windows/MasterLeague/Win_GainPlayerTip";
+    public const string Win_SalePlayer = "UI/Windows/MasterLeague/Win_SalePlayer";
+    public const string Win_MasterLeagueWarning = "UI/Windows/MasterLeague/Win_MasterLeagueWarning";
+    public const string Win_NewSeasonTip = "UI/Windows/MasterLeague/Win_NewSeasonTip";
+    public const string Win_NewSeasonPlayerList = "UI/Windows/MasterLeague/Win_NewSeasonPlayerList";
+    public const string Win_ChooseMasterLeagueClub = "UI/Windows/MasterLeague/Win_ChooseMasterLeagueClub";
+    public const string Win_PlayerDevelopment = "UI/Windows/MasterLeague/Win_PlayerDevelopment";
+    public const string Win_PlayerRetire = "UI/Windows/MasterLeague/Win_PlayerRetire";
+    public const string Win_Formation = "UI/Windows/Win_Formation";
+}

@@ -1,0 +1,7 @@
+namespace HV;
+
+/// <summary>One fixture of any competition.</summary>
+public class CupMatchBase
+{
+    public MatchScheduleInfo scheduleInfo { get; } = new();
+}
