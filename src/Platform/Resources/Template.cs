@@ -29,9 +29,13 @@ public static class Template
         }
     }
 
-    /// <summary>Checks all templates and scenes of the content.</summary>
-    public static IReadOnlyList<string> CheckAll() =>
-        [.. ContentFiles.Paths.Where(static p => p.EndsWith(".xml", StringComparison.Ordinal) && IsTemplate(p)).SelectMany(Check)];
+    /// <summary>Checks all templates and scenes of the content, or those in one folder.</summary>
+    public static IReadOnlyList<string> CheckAll(string folder = "") =>
+    [
+        .. ContentFiles.Paths
+            .Where(p => p.StartsWith(folder, StringComparison.Ordinal) && p.EndsWith(".xml", StringComparison.Ordinal) && IsTemplate(p))
+            .SelectMany(Check),
+    ];
 
     /// <summary>The sleeping tree of a file. What doesn't fit is logged and left out.</summary>
     internal static SceneObject Load(string path, string file)

@@ -1,6 +1,6 @@
 namespace Platform.Tests;
 
-/// <summary>A content root of the test's own.</summary>
+/// <summary>A content root of the test's own, before the real ones.</summary>
 public sealed class ContentFolder : IDisposable
 {
     private readonly IReadOnlyList<string> before = ContentFiles.Roots;
@@ -9,7 +9,7 @@ public sealed class ContentFolder : IDisposable
     public ContentFolder(params (string Path, string Text)[] files)
     {
         foreach (var (path, text) in files) Write(path, System.Text.Encoding.UTF8.GetBytes(text));
-        ContentFiles.Roots = [folder];
+        ContentFiles.Roots = [folder, .. before];
     }
 
     public void Write(string path, byte[] bytes)
@@ -17,7 +17,7 @@ public sealed class ContentFolder : IDisposable
         var file = Path.Combine(folder, path);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file, bytes);
-        ContentFiles.Roots = [folder];
+        ContentFiles.Roots = [folder, .. before];
     }
 
     public void Dispose()

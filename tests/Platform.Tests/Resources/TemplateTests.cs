@@ -129,7 +129,7 @@ public sealed class TemplateTests : IDisposable
               <use src="Missing"/>
             </o>
             """;
-        using var content = new ContentFolder(("Faulty.xml", faulty), ("Ring.xml", """<o name="a"><use src="Ring"/></o>"""), ("Broken.xml", "<o>\n<o>"), ("styles.xml", "<styles/>"));
+        using var content = new ContentFolder(("Test/Faulty.xml", faulty), ("Test/Ring.xml", """<o name="a"><use src="Test/Ring"/></o>"""), ("Test/Broken.xml", "<o>\n<o>"), ("Test/styles.xml", "<styles/>"));
         string[] expected =
         [
             "1: objects have no attribute colour",
@@ -144,8 +144,8 @@ public sealed class TemplateTests : IDisposable
             "6: window/next has no Caption",
             "2: Panel.btnClose is not bound",
         ];
-        Assert.Equal(expected.Select(e => $"Faulty.xml:{e}"), Template.Check("Faulty"));
-        Assert.Equal(["Broken.xml", "Faulty.xml", "Ring.xml"], Template.CheckAll().Select(f => f.Split(':')[0]).Distinct());
+        Assert.Equal(expected.Select(e => $"Test/Faulty.xml:{e}"), Template.Check("Test/Faulty"));
+        Assert.Equal(["Test/Broken.xml", "Test/Faulty.xml", "Test/Ring.xml"], Template.CheckAll("Test/").Select(f => f.Split(':')[0]).Distinct());
     }
 
     [Theory]
