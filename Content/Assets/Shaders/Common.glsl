@@ -39,9 +39,11 @@ out vec4 result;
 // textures hold colours as the eye sees them; light adds up on their squares
 vec3 ToLight(vec3 seen) { return seen * seen; }
 
+// bright places flatten out like on film, so that folds still show on a white shirt
 vec3 ToPicture(vec3 light) {
     light /= 1.0 + light * 0.22;
-    return sqrt(clamp(light, 0.0, 1.0));
+    vec3 above = max(light - 0.6, 0.0) * 2.5;
+    return sqrt(clamp(min(light, vec3(0.6)) + 0.4 * above * inversesqrt(1.0 + above * above), 0.0, 1.0));
 }
 
 // green from the grass below, blue from the sky above

@@ -26,6 +26,7 @@ internal sealed class SampleMatch
             figure.Root.Transform.LocalEuler = new(0, i * 40, 0);
             figures.Add(figure);
         }
+        _ = new SampleHud();
         camera = new SceneObject("camera").Add<Camera>();
     }
 
