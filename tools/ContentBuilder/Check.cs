@@ -2,14 +2,15 @@ using ContentBuilder.World.Checks;
 
 namespace ContentBuilder;
 
-/// <summary>Proves the cross-references between tables and assets.</summary>
+/// <summary>Proves the cross-references between tables and assets. Each fault is one line.</summary>
 public static class Check
 {
-    /// <summary>One line for each fault.</summary>
-    public static IReadOnlyList<string> Run(string root, string content)
+    public static IReadOnlyList<string> Run(string root, string content) => [.. Tables(root, content), .. Assets(root, content)];
+
+    /// <summary>Whether the tables fit each other.</summary>
+    public static IReadOnlyList<string> Tables(string root, string content)
     {
-        var files = new ContentFiles(Path.Combine(root, "Content"), content);
-        var tables = new GameTables(files);
+        var tables = new GameTables(Files(root, content));
         return
         [
             .. TeamCheck.Faults(tables),
@@ -18,7 +19,16 @@ public static class Check
             .. CupCheck.Faults(tables),
             .. MoneyCheck.Faults(tables),
             .. TextCheck.Faults(tables),
-            .. AssetKind.All.SelectMany(kind => kind.Faults(tables, files)),
         ];
     }
+
+    /// <summary>Whether the files exist that the tables name.</summary>
+    public static IReadOnlyList<string> Assets(string root, string content)
+    {
+        var files = Files(root, content);
+        var tables = new GameTables(files);
+        return [.. AssetKind.All.SelectMany(kind => kind.Faults(tables, files))];
+    }
+
+    private static ContentFiles Files(string root, string content) => new(Path.Combine(root, "Content"), content);
 }

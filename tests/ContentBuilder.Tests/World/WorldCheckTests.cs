@@ -18,7 +18,7 @@ public sealed class WorldCheckTests(WorldCheckTests.Tables tables) : IClassFixtu
     }
 
     [Fact]
-    public void The_made_tables_have_no_faults() => Assert.Empty(Check.Run(ProjectRoot.Path, tables.Content));
+    public void The_made_tables_have_no_faults() => Assert.Empty(Check.Tables(ProjectRoot.Path, tables.Content));
 
     [Theory]
     [InlineData("gamedata/ClubPlayer.csv", "20101,110101,", "20101,110201,", "player in several clubs: 110201")]
@@ -39,13 +39,20 @@ public sealed class WorldCheckTests(WorldCheckTests.Tables tables) : IClassFixtu
         {
             if (fault.Length == 0) File.Delete(path);
             else File.WriteAllText(path, whole.Replace(text, broken));
-            Assert.Contains(Check.Run(ProjectRoot.Path, tables.Content), f => f.Contains(fault.Length == 0 ? "kit 21101 is missing" : fault));
+            Assert.Contains(Check.Tables(ProjectRoot.Path, tables.Content), f => f.Contains(fault.Length == 0 ? "kit 21101 is missing" : fault));
         }
         finally
         {
             File.WriteAllText(path, whole);
         }
     }
+
+    /// <summary>This folder holds tables only, so every shirt and face that they name must be missed.</summary>
+    [Theory]
+    [InlineData("clothup/jersey_up_white2.png")]
+    [InlineData("face/face_african.png")]
+    public void A_missing_asset_is_noticed(string texture) =>
+        Assert.Contains(Check.Assets(ProjectRoot.Path, tables.Content), f => f.Contains(texture));
 
     /// <summary>Ids and abilities end up in saves, so no machine may make other tables.</summary>
     [Fact]

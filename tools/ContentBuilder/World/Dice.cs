@@ -7,7 +7,8 @@ namespace ContentBuilder.World;
 /// </summary>
 internal static class Dice
 {
-    public static Rng For(int id, int topic = 0) => new(Mix((ulong)(uint)id << 32 | (uint)topic));
+    /// <param name="turn">Tells repeated draws of one topic apart, for example by their year.</param>
+    public static Rng For(int id, Topic topic, int turn = 0) => new(Mix((ulong)(uint)id << 32 | (uint)(turn << 8) | (uint)topic));
 
     /// <summary>About bell-shaped between minus and plus <paramref name="spread"/>.</summary>
     public static int Bell(this Rng rng, int spread) => (rng.Range(-spread, spread + 1) + rng.Range(-spread, spread + 1) + rng.Range(-spread, spread + 1)) / 3;

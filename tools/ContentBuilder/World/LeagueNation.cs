@@ -6,11 +6,11 @@ public sealed class LeagueNation
     private LeagueNation(List<string> row, int index)
     {
         Nation = Nation.Named(row[0]);
-        Strength = int.Parse(row[2]);
-        Foreigners = int.Parse(row[3]);
-        Neighbours = row[4].Split(' ');
-        KickOffs = row[5];
-        Weather = row[6];
+        Strength = int.Parse(row[1]);
+        Foreigners = int.Parse(row[2]);
+        Neighbours = row[3].Split(' ');
+        KickOffs = row[4];
+        Weather = row[5];
         Clubs = Club.Of(this, firstId: 20101 + index * 100);
     }
 

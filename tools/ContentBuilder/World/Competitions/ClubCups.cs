@@ -29,7 +29,7 @@ internal static class ClubCups
         var home = field.ToDictionary(c => c.Name, c => c.Home.Name);
         return new Cup($"{continent}_Champions", CupKind.Champion, Names(nations.SelectMany(n => n.Clubs)),
             [.. Enumerable.Range(1, 2).Select(id => new Edition(id,
-                Draw.Groups(Names(field), 8, c => home[c], _ => 4 / nations.Length, Dice.For(Array.IndexOf(Continents, continent), topic: 6 + id))))])
+                Draw.Groups(Names(field), 8, c => home[c], _ => 4 / nations.Length, Dice.For(Array.IndexOf(Continents, continent), Topic.ClubGroups, id))))])
         {
             Groups = 8,
             GroupFormat = "double",

@@ -46,19 +46,19 @@ internal static class NationalCups
             ? Ranked(nations, women, year, host).ToList()
             : [.. WorldPlaces.SelectMany(c => Ranked(nations.Where(n => n.Continent == c.Continent), women, year, host).Take(c.Places))];
         var teams = Ranked(field, women, year, host).Select(n => Key(n, women)).ToArray();
-        return Draw.Groups(teams, 8, key => Named(key).Continent, continent => continent == "Europe" ? 2 : 1, Dice.For(year, topic: 5));
+        return Draw.Groups(teams, 8, key => Named(key).Continent, continent => continent == "Europe" ? 2 : 1, Dice.For(year, Topic.WorldGroups));
     }
 
     private static IReadOnlyList<IReadOnlyList<string>> ContinentalGroups(Nation[] nations, int year, string host)
     {
         var teams = Ranked(nations, women: false, year, host).Take(24).Select(n => n.Name).ToArray();
-        return Draw.Groups(teams, 6, key => key, _ => 1, Dice.For(year, topic: 6));
+        return Draw.Groups(teams, 6, key => key, _ => 1, Dice.For(year, Topic.ContinentGroups));
     }
 
     /// <summary>The form of that year: hosts first, then by strength with a little luck.</summary>
     private static IEnumerable<Nation> Ranked(IEnumerable<Nation> nations, bool women, int year, string host) => nations
         .OrderByDescending(n => n.Name == host)
-        .ThenByDescending(n => (women ? n.WomenStrength : n.MenStrength) * 10 + Dice.For(n.MenId, topic: year).Bell(25))
+        .ThenByDescending(n => (women ? n.WomenStrength : n.MenStrength) * 10 + Dice.For(n.MenId, Topic.Form, year).Bell(25))
         .ThenBy(n => n.MenId);
 
     private static string Key(Nation nation, bool women) => women ? nation.Name + "_W" : nation.Name;

@@ -22,7 +22,7 @@ public static class Wardrobe
 
     public static Kit[] For(int team, string badge, TeamColours colours, ShirtDesign shirt)
     {
-        var dice = Dice.For(team, topic: 1);
+        var dice = Dice.For(team, Topic.Kits);
         var home = Home(colours, shirt, dice);
         var away = Away(colours, keepsColours: team < 20000, dice);
         var maker = dice.Range(1, Makers + 1);

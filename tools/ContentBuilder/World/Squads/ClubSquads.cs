@@ -22,7 +22,7 @@ internal static class ClubSquads
 
     public static IReadOnlyList<SquadPlace> For(Club club)
     {
-        var dice = Dice.For(club.Id, topic: 3);
+        var dice = Dice.For(club.Id, Topic.Squad);
         var numbers = new ShirtNumbers(dice);
         var names = new HashSet<string>();
         var squad = new List<SquadPlace>();

@@ -19,7 +19,7 @@ internal static class LineUps
 
     private static readonly int[] Popularity = [24, 24, 18, 10, 7, 5, 8, 4];
 
-    public static UIRole[] For(int team) => All[Dice.For(team, topic: 2).Weighted(Popularity)];
+    public static UIRole[] For(int team) => All[Dice.For(team, Topic.LineUp).Weighted(Popularity)];
 
     private static UIRole[] Read(string roles) => [.. roles.Split(' ').Select(Enum.Parse<UIRole>)];
 }

@@ -42,7 +42,7 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
 
     private static List<SquadPlace> Call(int team, int strength, UIPosition[] bench, Func<UIPosition, int, int, Footballer> find)
     {
-        var dice = Dice.For(team, topic: 3);
+        var dice = Dice.For(team, Topic.Squad);
         var numbers = new ShirtNumbers(dice);
         var squad = new List<SquadPlace>();
         foreach (var role in LineUps.For(team)) Add(RolePosition.Of(role), strength + dice.Bell(4), role);
@@ -77,7 +77,7 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
 
     private static Footballer Draw(Nation nation, UIPosition position, int rating, int id, bool female, HashSet<string> names)
     {
-        var age = 20 + Dice.For(id, topic: 4).Weighted([3, 5, 7, 9, 10, 11, 11, 10, 9, 8, 7, 5, 3, 2, 1]);
+        var age = 20 + Dice.For(id, Topic.Age).Weighted([3, 5, 7, 9, 10, 11, 11, 10, 9, 8, 7, 5, 3, 2, 1]);
         return FootballerMaker.Make(id, nation, position, rating, age, female, names);
     }
 }
