@@ -70,7 +70,7 @@ public sealed partial class SceneObject : LiveObject
         Transform.MarkPlaceChanged();
         if (keepWorld)
         {
-            Transform.LocalScale = parent == null ? size : size / parent.Transform.WorldScale;
+            Transform.KeepScale(size);
             Transform.Rotation = rotation;
             Transform.Position = position;
         }

@@ -125,6 +125,16 @@ public class Transform
         }
     }
 
+    /// <summary>Takes the local scale that shows this one, except along axes where the parent has no extent.</summary>
+    internal void KeepScale(Vector3 seen)
+    {
+        var outer = Parent?.WorldScale ?? Vector3.One;
+        LocalScale = new Vector3(
+            outer.X == 0 ? scale.X : seen.X / outer.X,
+            outer.Y == 0 ? scale.Y : seen.Y / outer.Y,
+            outer.Z == 0 ? scale.Z : seen.Z / outer.Z);
+    }
+
     /// <summary>The parent is another one now.</summary>
     internal void MarkPlaceChanged()
     {

@@ -92,10 +92,14 @@ internal sealed class TemplateBuilder(string path)
         return o;
     }
 
+    /// <summary>The object of that name that came with a used template: a child if there is one, else the first further down.</summary>
     private SceneObject? Changed(XElement element, SceneObject? parent)
     {
-        var name = element.Attribute("name")?.Value;
-        return parent?.Children.FirstOrDefault(c => c.Name == name && changeable.Remove(c));
+        if (parent == null || element.Attribute("name")?.Value is not { } name) return null;
+        var found = parent.Children.FirstOrDefault(c => c.Name == name && changeable.Contains(c))
+            ?? TemplateLinker.Below(parent, name).FirstOrDefault(changeable.Contains);
+        if (found != null) changeable.Remove(found);
+        return found;
     }
 
     private SceneObject Use(XElement element, SceneObject? parent)

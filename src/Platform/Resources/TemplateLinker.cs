@@ -79,7 +79,8 @@ internal sealed partial class TemplateLinker(SceneObject root)
         return found.Count <= 1 ? found.FirstOrDefault() : throw new FormatException($"{found.Count} objects are called \"{path}\"");
     }
 
-    private static IEnumerable<SceneObject> Below(SceneObject o, string name)
+    /// <summary>The object itself and all below it that have this name, depth first.</summary>
+    public static IEnumerable<SceneObject> Below(SceneObject o, string name)
     {
         if (o.Name == name) yield return o;
         foreach (var child in o.Children)

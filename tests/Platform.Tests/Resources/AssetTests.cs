@@ -44,6 +44,17 @@ public sealed class AssetTests : IDisposable
         Assert.Same(panel, Assets.Load<SpriteAtlas>("Assets/GameData/SpriteAtlas/Common.spriteatlas")!.Get("panel"));
         Assert.Same(panel.Texture, Assets.Load<Sprite>("Common/icon")!.Texture);
         Assert.Null(Assets.Load<Sprite>("Common/none"));
+
+        const string icon = "Assets/GameData/SpriteAtlas/Common/icon.png";
+        var ready = Assets.Prepare(icon);
+        for (var i = 0; i < 1000 && !ready.Done; i++)
+        {
+            Thread.Sleep(1);
+            Loop.Tick(.016f);
+        }
+        File.Delete(ContentFiles.Find(icon)!);
+        Assert.Equal((true, 5), (ready.Done, Assets.Load<Texture>(icon)!.Width));
+
         Assert.Equal(6, Assets.Load<Texture>("Assets/GameData/SpriteAtlas/Common/panel.tga")!.Width);
         Assert.Null(Assets.Load<Texture>("assets/GameData/SpriteAtlas/Common/panel.png"));
 

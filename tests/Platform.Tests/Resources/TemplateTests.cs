@@ -50,7 +50,7 @@ public sealed class TemplateTests : IDisposable
     private const string Row = """
         <o name="row" rect="fill 0 0 0 0">
           <ListRow/><Press onPress="Choose"/>
-          <o name="title"><Caption words="name" tint="#FF000080" shift="3 4"/></o>
+          <o name="box"><o name="title"><Caption words="name" tint="#FF000080" shift="3 4"/></o></o>
         </o>
         """;
 
@@ -85,7 +85,7 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal(("Hello", DayOfWeek.Friday, 3), (window.heading.words, window.Day, window.Pages));
         Assert.Equal(["name", "changed"], window.rows.Select(r => r.title.words));
         Assert.Equal(new Color(1, 0, 0, 128 / 255f), window.rows[1].title.tint);
-        Assert.NotNull(window.Owner.Find("list/second/title/badge"));
+        Assert.NotNull(window.Owner.Find("list/second/box/title/badge"));
         Assert.Equal(2, window.rows[1].Owner.Components.Count);
         Assert.False(window.rows[1].Get<Press>()!.Enabled);
 
@@ -113,7 +113,7 @@ public sealed class TemplateTests : IDisposable
         var copy = row.Owner.Clone().Get<ListRow>()!;
         copy.Get<Press>()!.onPress.Invoke();
         Assert.Equal(("present", true, false, 0), (copy.title.words, copy.Chosen, row.Chosen, heard));
-        Assert.Same(copy.Owner, copy.title.Owner.Parent);
+        Assert.Same(copy.Owner, copy.title.Owner.Parent!.Parent);
     }
 
     [Fact]
