@@ -52,6 +52,7 @@ public sealed class Canvas : Component
         var window = new Vector2(Loop.Host.Window.Width, Loop.Host.Window.Height);
         if (window.X <= 0 || window.Y <= 0) return;
         var ratio = window / reference;
+        var before = Scale;
         Scale = fit ? MathF.Min(ratio.X, ratio.Y) : MathF.Pow(ratio.X, 1 - match) * MathF.Pow(ratio.Y, match);
         var rect = Owner.Rect;
         rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(.5f);
@@ -59,5 +60,6 @@ public sealed class Canvas : Component
         if (rect.LocalScale != new Vector3(Scale)) rect.LocalScale = new Vector3(Scale);
         var middle = new Vector3(window / 2, 0);
         if (rect.Position != middle) rect.Position = middle;
+        if (Scale != before) RectChanges.TellCanvas(Owner);
     }
 }

@@ -41,6 +41,15 @@ internal static class FocusKeys
         else if (e.Kind == InputKind.KeyDown && Input.State.WentDown(e.Code) && !Focus.Blocked && Focus.Current is { Usable: true } control) Press(control, e.Code);
     }
 
+    /// <summary>Clicks a control as the mouse would.</summary>
+    public static void Click(Selectable? control)
+    {
+        if (control is not { Usable: true }) return;
+        Pointer().Forward<IPointerDown>(control.Owner);
+        Pointer().Forward<IPointerUp>(control.Owner);
+        Pointer().Forward<IPointerClick>(control.Owner);
+    }
+
     private static void Press(Selectable control, int key)
     {
         // the same press must not also close the window

@@ -130,10 +130,14 @@ public sealed class RectTransform : Transform
         MarkMoved();
         if (resized) return;
         resized = true;
+        RectChanges.Note(this);
         var children = Owner.Children;
         for (var i = 0; i < children.Count; i++)
             if (children[i].Transform is RectTransform r) r.MarkResized();
     }
+
+    /// <summary>The size of which components were told last.</summary>
+    internal Vector2 ToldSize { get; set; }
 
     private RectTransform? ParentRect => Parent as RectTransform;
     private Vector2 ParentSize => ParentRect?.Size ?? Vector2.Zero;

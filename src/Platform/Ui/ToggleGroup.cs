@@ -11,6 +11,14 @@ public sealed class ToggleGroup : Component
     internal void Join(Toggle toggle) => members.Add(toggle);
     internal void Leave(Toggle toggle) => members.Remove(toggle);
 
+    /// <summary>Chooses the neighbour of the chosen toggle, in the order of the tree; the ends stay.</summary>
+    internal void Turn(int way)
+    {
+        var inOrder = Owner.GetAll<Toggle>().FindAll(t => t.group == this && t.Usable);
+        var next = inOrder.FindIndex(t => t.isOn) + way;
+        if (next >= 0 && next < inOrder.Count) FocusKeys.Click(inOrder[next]);
+    }
+
     internal void SwitchOthersOff(Toggle chosen)
     {
         foreach (var toggle in members.ToArray())

@@ -24,6 +24,7 @@ internal static class UiLayout
             for (var i = 0; i < Parts.Count; i++) Parts[i].Arrange(axis);
         }
         running = false;
+        RectChanges.Tell();
     }
 
     /// <summary>Outer parts first; the list hardly ever changes.</summary>

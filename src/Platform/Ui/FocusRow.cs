@@ -1,0 +1,28 @@
+namespace Platform;
+
+/// <summary>A row of settings. It has the focus as a whole and hands left and right to the controls in it.</summary>
+public sealed class FocusRow : Selectable, IPointerClick
+{
+    /// <summary>Clicked by left.</summary>
+    public Selectable? less;
+
+    /// <summary>Clicked by right, and by Enter.</summary>
+    public Selectable? more;
+
+    /// <summary>Moved by left and right.</summary>
+    public Slider? slider;
+
+    /// <summary>Only keys click a row; with two toggles they choose the other one.</summary>
+    public void OnPointerClick(Pointer p)
+    {
+        if (p.Id < 0) FocusKeys.Click(more is Toggle { isOn: true } ? less : more);
+    }
+
+    protected internal override bool OnArrow(Vector2 direction)
+    {
+        if (direction.X == 0) return false;
+        if (slider.Alive()) return slider.OnArrow(direction);
+        FocusKeys.Click(direction.X < 0 ? less : more);
+        return less != null || more != null;
+    }
+}
