@@ -21,7 +21,7 @@ public sealed class BeardPaint(FaceRelief relief, BeardPaint.Style style)
         var ax = MathF.Abs(p.X);
         var area = Area(p, style.Cut == Cut.Stubble ? 3.2f : 1.5f) * style.Cut switch
         {
-            Cut.Goatee => Math.Max(Step(36, 22, ax), .22f) * Step(-124, -114, p.Y),
+            Cut.Goatee => Math.Max(Step(34, 23, ax + .25f * (p.Y + 80)), .15f),
             Cut.Moustache => Step(-70, -64, p.Y) * Step(33, 28, ax) + .16f,
             _ => 1,
         };
@@ -38,9 +38,11 @@ public sealed class BeardPaint(FaceRelief relief, BeardPaint.Style style)
         var ax = MathF.Abs(p.X);
         var top = Through(ax, 0, -51.5f, 9, -52.5f, 19, -57, 29, -66, 36, -66, 48, -56, 60, -42, 70, -18, 80, 10);
         var area = Step(top + 2.5f * soft, top - 3 * soft, p.Y) * (1 - FacePaint.LipArea(p, .9f));
-        area *= Step(-122, -110, p.Y + .10f * MathF.Max(0, 60 - p.Z));
+        // ends a little below the jaw's edge
+        var jaw = Lerp(-70, -111, Math.Clamp((p.Z - 4) / 70, 0, 1));
+        area *= Step(jaw - 10 - 4 * soft, jaw - 3, p.Y);
         area *= Step(-6 - 8 * (soft - 1), 8 + 8 * (soft - 1), p.Z);
-        area *= 1 - .55f * Bell((ax - 13) / 6) * Bell((p.Y + 85) / 4) - .25f * Bell(ax / 2.5f) * Bell((p.Y + 56) / 5);
-        return Math.Clamp(area, 0, 1);
+        // bare beside the tuft under the lip
+        return Math.Clamp(area * (1 - .45f * Bell((ax - 17) / 7) * Bell((p.Y + 83) / 3.5f)), 0, 1);
     }
 }

@@ -28,8 +28,8 @@ public sealed class BodyField(bool female)
         d = Union(d, Ellipsoid(p, new(0, 1.165f, .006f), new(.136f, .155f, .092f)), .09f);
         d = Union(d, Ellipsoid(p, new(0, 1.010f, -.004f), new(.160f, .115f, .108f)), .07f);
         d = Union(d, Ellipsoid(p, new(.076f, .955f, -.058f), new(.082f, .090f, .075f)), .04f);
-        if (!female) return Union(d, Cone(p, new(0, 1.622f, -.026f), new(.150f, 1.526f, -.022f), .052f, .044f), .05f);
-        d = Union(d, Cone(p, new(0, 1.602f, -.026f), new(.150f, 1.526f, -.022f), .040f, .038f), .05f);
+        if (!female) return Union(d, Cone(p, new(0, 1.630f, -.028f), new(.150f, 1.524f, -.022f), .055f, .043f), .05f);
+        d = Union(d, Cone(p, new(0, 1.616f, -.028f), new(.150f, 1.524f, -.022f), .045f, .038f), .05f);
         return Union(d, Ellipsoid(p, new(.072f, 1.385f, .078f), new(.060f, .058f, .050f)), .04f);
     }
 
@@ -55,8 +55,8 @@ public sealed class BodyField(bool female)
         d = Union(d, Ellipsoid(p, new(.098f, .740f, -.036f), new(.058f, .180f, .050f)), .04f);
         d = Union(d, Ellipsoid(p, new(.102f, .535f, .040f), new(.026f, .032f, .020f)), .02f);
         d = Union(d, Cone(p, Knee, Ankle, .047f, .031f), .03f);
-        d = Union(d, Ellipsoid(p, new(.090f, .400f, -.034f), new(.038f, .105f, .038f)), .025f);
-        d = Union(d, Ellipsoid(p, new(.122f, .415f, -.030f), new(.034f, .100f, .036f)), .025f);
+        d = Union(d, Ellipsoid(p, new(.088f, .400f, -.036f), new(.042f, .108f, .042f)), .025f);
+        d = Union(d, Ellipsoid(p, new(.124f, .418f, -.032f), new(.038f, .104f, .040f)), .025f);
         return d + (female ? .0045f : 0);
     }
 }

@@ -43,7 +43,7 @@ public sealed class Cap : HairLayer
         {
             for (var r = 0; r <= rows; r++) roots[r, k] = MakeRoot(line, azimuths[k], r / (float)rows);
         }
-        var shells = mesh.IsFar ? Fur > 0 ? 2 : 1 : Shells;
+        var shells = mesh.IsFar ? 1 : Shells;
         for (var shell = 0; shell < shells; shell++) AddShell(mesh, roots, HeightOf(shell, shells, mesh.IsFar), shell, shells);
     }
 
@@ -61,8 +61,9 @@ public sealed class Cap : HairLayer
     /// <summary>Thick fur keeps its shells near the surface, where they are seen.</summary>
     private float HeightOf(int shell, int shells, bool isFar)
     {
+        // from afar one solid shell stands for all
+        if (isFar) return .65f;
         if (shells == 1 || shell == 0) return 0;
-        if (isFar) return .85f;
         return Fur > 8 ? Lerp(.45f, 1, (shell - 1) / (shells - 2f)) : shell / (shells - 1f);
     }
 

@@ -25,7 +25,7 @@ public sealed class ClothField(BodyField body, bool longSleeves)
     public float Sleeve(Vector3 p)
     {
         p.X = MathF.Abs(p.X);
-        var d = Cone(p, Shoulder + new Vector3(-.012f, -.002f, 0), Shoulder + Along * .25f, .066f, longSleeves ? .056f : .061f);
+        var d = Cone(p, Shoulder + new Vector3(-.014f, -.006f, 0), Shoulder + Along * .25f, .064f, longSleeves ? .056f : .061f);
         if (!longSleeves) return Union(d, Cone(p, Shoulder + Along * .10f, Shoulder + Along * .27f, .056f, .068f), .03f);
         d = Union(d, Cone(p, Shoulder + Along * .24f, Elbow, .058f, .051f), .02f);
         return Union(d, Cone(p, Elbow, Wrist, .050f, .036f), .03f);

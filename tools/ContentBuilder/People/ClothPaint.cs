@@ -23,7 +23,7 @@ public static class ClothPaint
     });
 
     public static Picture Shorts(Figure figure) => Paint(1024, 512, figure.Shorts, (_, y, p, n) =>
-        Cloth(p * 1.05f + new Vector3(0, .3f, 0), n) * (1 - .16f * Edge(MathF.Abs(y - 494) - 1)));
+        Lerp(1, Cloth(p * 1.05f + new Vector3(0, .3f, 0), n), .7f) * (1 - .16f * Edge(MathF.Abs(y - 494) - 1)));
 
     /// <summary>Socks have the upper half of the shorts' texture space, and a picture of their own for it.</summary>
     public static Picture Socks(Figure figure) => Paint(1024, 256, figure.Socks, (x, _, p, _) =>
@@ -62,11 +62,11 @@ public static class ClothPaint
         var across = MathF.Abs(p.X);
         var stray = Noise.Wave(p * 7 + new Vector3(3, 0, 0));
         var armpit = new Vector2(across - .185f, p.Y - 1.40f);
-        var rays = MathF.Sin(MathF.Atan2(armpit.Y, armpit.X) * 7 + 1.6f * stray + p.Z * 9) * MathF.Exp(-MathF.Abs(armpit.Length() - .07f) / .085f);
+        var rays = MathF.Sin(MathF.Atan2(armpit.Y, armpit.X) * 7 + 1.6f * stray + p.Z * 9) * MathF.Exp(-MathF.Abs(armpit.Length() - .10f) / .080f) * Step(.02f, .09f, armpit.Length());
         var drapes = MathF.Sin((p.X + p.Z * .6f) * 46 + 2.2f * stray + p.Y * 5) * Step(1.16f, .96f, p.Y) * Step(.5f, .7f, p.Y);
         var bunches = MathF.Sin(p.Y * 74 + across * 30 + 2.4f * stray) * Step(.06f, .16f, across) * Bell((p.Y - 1.10f) / .10f);
         var disorder = Noise.Wave(p * 15 + new Vector3(5, 1, 0)) * Noise.Wave(p * 9 + new Vector3(0, 4, 2));
-        return .0034f * rays + .0026f * drapes + .0022f * bunches + .0018f * disorder;
+        return .0030f * rays + .0026f * drapes + .0022f * bunches + .0018f * disorder;
     }
 
     private static float CoatSeams(int x, int y)

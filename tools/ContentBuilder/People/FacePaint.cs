@@ -16,7 +16,7 @@ public sealed class FacePaint(FaceRelief relief, FaceLook look)
     private Vector3 Texel(int x, int y)
     {
         if (y > FaceRelief.Size * FaceUv.Bottom) return EarOrLash(new Vector2(x, y) / FaceRelief.Size);
-        if (!relief.TryGet(x, y, out var p, out var light)) return skin * .55f;
+        if (!relief.TryGet(x, y, out var p, out var light)) return skin * .9f;
         var front = Step(10, 45, p.Z);
         var colour = Zones(p, front);
         colour = Lips(colour, p, front);
@@ -62,7 +62,7 @@ public sealed class FacePaint(FaceRelief relief, FaceLook look)
         colour = Mix(colour, colour * new Vector3(1.04f, 1.03f, .97f), Bell((p.Y - 42) / 20) * front * .8f);
         var eye = MathF.Sqrt((ax - 32) * (ax - 32) / 330 + p.Y * p.Y / 120);
         colour = Mix(colour, colour * new Vector3(.90f, .80f, .79f), Step(1.7f, .9f, eye) * (.42f + .2f * look.Age) * front);
-        if (!female) colour = Mix(colour, colour * new Vector3(.90f, .92f, .95f), BeardPaint.Area(p, 4) * .60f);
+        if (!female) colour = Mix(colour, colour * new Vector3(.92f, .915f, .93f), BeardPaint.Area(p, 4) * .45f);
         if (look.Freckles == 0) return colour;
         var freckle = Step(.70f, .85f, Noise.Value(p.X * .75f + 9, p.Y * .75f + p.Z * .4f));
         return colour * (1 - look.Freckles * .35f * freckle * Math.Clamp(cheek + nose * 1.2f, 0, 1));
@@ -110,7 +110,7 @@ public sealed class FacePaint(FaceRelief relief, FaceLook look)
         var ax = MathF.Abs(p.X);
         var age = look.Age * (female ? .5f : 1);
         var fold = ax - (17 + (-42 - p.Y) * .62f);
-        colour *= 1 - (.05f + .20f * age) * Bell(fold / 1.6f) * Step(-72, -62, p.Y) * Step(-38, -46, p.Y) * front;
+        colour *= 1 - ((female ? .02f : .05f) + .20f * age) * Bell(fold / 1.6f) * Step(-72, -62, p.Y) * Step(-38, -46, p.Y) * front;
         if (age <= .4f) return colour;
         foreach (var y in (float[])[33, 41, 49])
         {

@@ -3,19 +3,20 @@ using static ContentBuilder.Geometry.Ramp;
 
 namespace ContentBuilder.People;
 
-/// <summary>How far each feature moves a point of the head, in its own frame. All fade out towards the hair, so that it fits every face.</summary>
+/// <summary>How far each feature moves a point of the head, in its own frame. Nothing below the hair moves, so that it fits every face.</summary>
 public static class FaceShaper
 {
     public static Vector3 Move(FaceFeature feature, Vector3 p)
     {
         Vector3 q = p with { X = MathF.Abs(p.X) };
         var move = MoveLeft(feature, q);
+        if (feature != FaceFeature.Ears) move *= MathF.Max(Step(16, 46, p.Z), Step(-22, -50, p.Y));
         return p.X < 0 ? move with { X = -move.X } : move;
     }
 
     private static Vector3 MoveLeft(FaceFeature feature, Vector3 p) => feature switch
     {
-        FaceFeature.Width => new(.075f * p.X * Step(58, 22, p.Y) * Step(-190, -120, p.Y), 0, 0),
+        FaceFeature.Width => new(.075f * p.X * Step(30, 2, p.Y) * Step(-190, -120, p.Y), 0, 0),
         FaceFeature.JawWidth => new(9 * Step(-20, -66, p.Y) * Step(-150, -105, p.Y) * Step(8, 45, p.X), 0, 0),
         FaceFeature.ChinLength => new(0, -9 * Step(-66, -104, p.Y) * Step(-165, -118, p.Y) * Step(0, 55, p.Z), 0),
         FaceFeature.ChinForward => new Vector3(0, 0, 8) * Near(p, new(0, -102, 85), new(38, 24, 50)),

@@ -29,7 +29,7 @@ public sealed class HeadField(bool female)
     public Vector2 Lid(float t, int side)
     {
         var corner = Lerp(-1.6f, 1.0f, t) + (female ? t : 0);
-        var upper = (female ? 8 : 6.5f) * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, .88f))), .72f);
+        var upper = (female ? 7.4f : 6.4f) * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, .88f))), .72f);
         var lower = -5.6f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, 1.15f))), .80f);
         return new(Lerp(LidInner, LidOuter, t), corner + (side > 0 ? upper : lower));
     }

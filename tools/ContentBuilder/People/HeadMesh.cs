@@ -12,8 +12,8 @@ public sealed class HeadMesh(HeadField field)
     private static readonly float[] NeckRings = [-136, -160, -185, -210];
 
     // what the far head keeps; one row must lie just under the nose, else the nostrils slide to its tip
-    private static readonly int[] FarColumns = [0, 3, 5, 9, 13, 16, 19, 22, 24, 27];
-    private static readonly int[] FarRows = [1, 4, 6, 9, 13, 16, 19, 22, 26, 28, 30, 32, 34, 36];
+    private static readonly int[] FarColumns = [0, 2, 4, 6, 9, 13, 16, 19, 22, 24, 27];
+    private static readonly int[] FarRows = [1, 4, 6, 9, 13, 16, 19, 21, 23, 26, 28, 30, 32, 34, 36];
 
     private static int Half => HeadGrid.HalfColumns - 1;
 

@@ -6,17 +6,16 @@ namespace ContentBuilder.People;
 public static class LowerPattern
 {
     private const int Width = 1024;
-    private const float SideSeam = 168;
 
     /// <summary>Distances in texels to the border, negative inside the second colour, from the texel's distance to the middle and its row.</summary>
     public static IReadOnlyDictionary<int, Func<float, float, float>> Shorts { get; } = new Dictionary<int, Func<float, float, float>>
     {
         [1] = (_, y) => y - 282,
-        [2] = (x, _) => MathF.Abs(x - SideSeam) - 13,
+        [2] = (x, _) => MathF.Abs(x - People.Shorts.SideSeam) - 13,
         [3] = (_, y) => 488 - y,
-        [4] = (x, y) => MathF.Min(MathF.Abs(x - SideSeam) - 4, 498 - y),
-        [5] = (x, y) => MathF.Abs(x - SideSeam) - MathF.Max(0, y - 330) * .26f,
-        [6] = (x, y) => MathF.Min(MathF.Abs(MathF.Abs(x - SideSeam) - 11) - 4, MathF.Abs(y - 490) - 4),
+        [4] = (x, y) => MathF.Min(MathF.Abs(x - People.Shorts.SideSeam) - 4, 498 - y),
+        [5] = (x, y) => MathF.Abs(x - People.Shorts.SideSeam) - MathF.Max(0, y - 330) * .26f,
+        [6] = (x, y) => MathF.Min(MathF.Abs(MathF.Abs(x - People.Shorts.SideSeam) - 11) - 4, MathF.Abs(y - 490) - 4),
     };
 
     /// <summary>Along the sock: 16 at its upper edge, about 320 at the foot.</summary>

@@ -43,6 +43,7 @@ public sealed class PeopleStep : IStep
         foreach (var (path, paint) in Faces.Pictures(man, woman)) work.Add(() => paint().Save(Path.Combine(root, path + ".png")));
         foreach (var kinds in HairStyles.All.GroupBy(s => s.Texture)) work.Add(() => SaveHairTextures(root, kinds));
         work.Add(() => AddMap.Paint(ClothPaint.Coat(man), ClothPaint.Shorts(man)).Save(Path.Combine(root, "Textures/other/ADD_map_for_match.png")));
+        work.Add(() => Save(Directory.CreateDirectory(Path.Combine(target, "Assets/GameData/UI/GUI")).FullName, Props.Jersey(man.Coat)));
         work.Add(() => Save(root, Props.Flag()));
         work.Add(() => Save(root, Props.Mark()));
         work.Add(() => Props.FlagPicture().Save(Path.Combine(root, "Textures/other/flag.png")));

@@ -30,6 +30,16 @@ public static class Props
         return new ModelBuilder().Add(surface).Build("flag");
     }
 
+    /// <summary>A shirt alone, for windows: its middle at the origin, sleeves half lowered.</summary>
+    public static Mesh Jersey(Surface coat)
+    {
+        const float canvasUnitsPerMetre = 120;
+        var still = new Surface();
+        for (var i = 0; i < coat.Points.Count; i++) still.Add(coat.Points[i], coat.Normals[i], coat.Uv[i], BoneWeights.OfHead, coat.Shade[i]);
+        still.Triangles.AddRange(coat.Triangles);
+        return new ModelBuilder().Add(still).BuildRigid("ui_jersey", new(0, 1.27f, 0), canvasUnitsPerMetre);
+    }
+
     private static void AddCloth(Surface surface, Vector3 corner, Vector3 down, Vector3 across)
     {
         const int columns = 6, rows = 4;

@@ -28,14 +28,15 @@ public sealed class Shirt(ClothField cloth, HeadField head)
 
     public Surface Near()
     {
-        var garment = new Garment(sheet, Weights(sheet, 4))
+        var weights = Weights(sheet, 4);
+        var garment = new Garment(sheet, weights)
         {
             Uv = Uv,
             Normal = p => Fields.Normal(q => cloth.Shirt(q) + ClothField.Folds(q) * .8f, p, .006f),
             Settle = p => p - Fields.Normal(q => cloth.Shirt(q) + ClothField.Folds(q) * .8f, p, .006f) * (ClothField.Folds(p) * .8f - .003f),
         }.Make();
         garment.Hem((a, b) => IsHem(a, b) || IsCuff(a, b), v => FoldIn(garment.Surface, v));
-        AddCollar(garment);
+        AddCollar(garment.Surface, weights, columnsAtOnce: 1);
         return garment.Surface;
     }
 
@@ -68,6 +69,7 @@ public sealed class Shirt(ClothField cloth, HeadField head)
                 return made[key] = surface.Add(p, Fields.Normal(cloth.Shirt, p, .006f), uv, weights[key.Item1]);
             }
         }
+        AddCollar(surface, weights, columnsAtOnce: 2);
         return surface;
     }
 
@@ -153,7 +155,7 @@ public sealed class Shirt(ClothField cloth, HeadField head)
     private static Vector3 NeckAxis(float height) => new(0, height, -.026f);
 
     /// <summary>Height of the collar's lower edge in front (1) or behind (-1).</summary>
-    public static float NeckHeight(float facing) => 1.592f - .016f * facing;
+    public static float NeckHeight(float facing) => 1.604f - .015f * facing;
 
     private static float[][] Weights(PatternSheet sheet, int passes)
     {
@@ -207,25 +209,23 @@ public sealed class Shirt(ClothField cloth, HeadField head)
     }
 
     /// <summary>A ribbed band that stands up round the neck, painted from its own strip of the texture.</summary>
-    private void AddCollar(Garment garment)
+    private void AddCollar(Surface surface, float[][] weights, int columnsAtOnce)
     {
-        var surface = garment.Surface;
-        foreach (var cell in sheet.Quads)
+        foreach (var side in (int[])[0, 1])
         {
-            for (var k = 0; k < 4; k++)
+            for (var c = ShoulderCells; c < Wide - ShoulderCells; c += columnsAtOnce)
             {
-                var (from, to) = (Garment.Place(cell, k), Garment.Place(cell, (k + 1) & 3));
-                if (!IsNeck((from.Column, from.Row), (to.Column, to.Row))) continue;
-                var (a, b) = (garment.Emit(cell, k), garment.Emit(cell, (k + 1) & 3));
-                surface.Quad(Copy(a, 0), Copy(b, 0), Copy(b, 1), Copy(a, 1));
+                var (a, b) = side == 0 ? (c, c + columnsAtOnce) : (c + columnsAtOnce, c);
+                surface.Quad(Add(a, 0), Add(b, 0), Add(b, 1), Add(a, 1));
             }
-        }
-        int Copy(int v, int height)
-        {
-            var p = surface.Points[v];
-            var lean = new Vector3(-p.X * .05f, .017f, -(p.Z + .026f) * .05f) * height;
-            var normal = Vector3.Normalize(surface.Normals[v] + new Vector3(p.X, 0, p.Z) * 12);
-            return surface.Add(p + lean, normal, new Vector2(8, 1000 + 16 * height) / 1024, surface.Weights[v]);
+            int Add(int column, int height)
+            {
+                var vertex = sheet.Vertex(column, High, side);
+                var p = sheet.Points[vertex];
+                var outwards = new Vector3(p.X, 0, p.Z + .026f);
+                return surface.Add(p + Vector3.Normalize(outwards) * .002f + (new Vector3(0, .017f, 0) - outwards * .05f) * height,
+                    Vector3.Normalize(outwards + new Vector3(0, .02f, 0)), new Vector2(8, 1000 + 16 * height) / 1024, weights[vertex]);
+            }
         }
     }
 }

@@ -13,6 +13,9 @@ public sealed class Shorts
     private const float HemHeight = .655f;
     private const float WaistHeight = 1.075f;
 
+    /// <summary>Texels from the front's middle to the side seam.</summary>
+    public const float SideSeam = 170;
+
     private readonly ClothField cloth;
     private readonly bool isFar;
     private readonly int leg, crotchRow, top, wide;
@@ -84,17 +87,18 @@ public sealed class Shorts
     private Vector3 Settle(Vector3 p)
     {
         p -= Fields.Normal(cloth.Shorts, p, .0012f) * (ClothField.Folds(p * 1.1f) * .5f - .002f);
-        return p.Y > .945f ? Fields.PushUnder(cloth.Shirt, p, .016f, .0012f) : p;
+        return Vector3.Lerp(p, Fields.PushUnder(cloth.Shirt, p, .018f, .0012f), Step(.885f, .92f, p.Y));
     }
 
+    /// <summary>The side seam runs straight down one column of the texture, however wide the cloth is.</summary>
     private Vector2 Uv(PatternSheet.Corner c)
     {
         var isLeft = c.Column * 2 > wide;
         var (inner, outer) = isLeft ? (leg + 1, wide) : (leg, 0);
-        var front = Length(c.Row, 0, inner, c.Side == 0 ? c.Column : outer);
-        var back = c.Side == 0 ? 0 : Length(c.Row, 1, outer, c.Column);
+        var share = Length(c.Row, c.Side, inner, c.Column) / Length(c.Row, c.Side, inner, outer);
+        var across = c.Side == 0 ? Lerp(4, SideSeam, share) : Lerp(2 * SideSeam, SideSeam, share);
         var down = (WaistHeight - sheet.At(c.Column, c.Row, c.Side).Y) / (WaistHeight - HemHeight);
-        return new((512 + (isLeft ? 1 : -1) * (4 + (front + back) * 630)) / 1024, (262 + down * 244) / 512);
+        return new((512 + (isLeft ? across : -across)) / 1024, (262 + down * 244) / 512);
     }
 
     private float Length(int row, int side, int from, int to)
