@@ -13,6 +13,7 @@ public sealed partial class GlGpu : IGpu
     private readonly GlState state;
     private readonly GlTextures textures;
     private readonly GlPrograms programs;
+    private readonly GlCompute compute;
     private readonly GlScene scene;
     private readonly GlBones bones;
     private readonly GlQuads quads;
@@ -31,6 +32,7 @@ public sealed partial class GlGpu : IGpu
         textures = new GlTextures(gl, twins, software);
         programs = new GlPrograms(gl, textures);
         scene = new GlScene(gl);
+        compute = new GlCompute(gl, twins, textures);
         bones = new GlBones(gl);
         quads = new GlQuads(gl);
         gl.FrontFace(FrontFaceDirection.CW);
@@ -92,5 +94,10 @@ public sealed partial class GlGpu : IGpu
         if (gl.GetError() == contextLost) throw new GraphicsException("The graphics card was reset and lost all pictures. Please start the game again.");
     }
 
-    public void Dispatch(ComputeShader shader, int kernel, int x, int y, int z) => throw new NotSupportedException("Calculating on the graphics card");
+    public void Dispatch(ComputeShader shader, int kernel, int x, int y, int z)
+    {
+        if (!Info.Compute) throw new NotSupportedException("This graphics card only draws.");
+        programs.Forget();
+        compute.Run(shader, kernel, ((uint)x, (uint)y, (uint)z));
+    }
 }

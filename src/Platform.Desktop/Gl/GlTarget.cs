@@ -20,6 +20,7 @@ internal sealed class GlTarget : IDisposable
         {
             Format.R8 => (InternalFormat.R8, PixelType.UnsignedByte),
             Format.Rgba16F => (InternalFormat.Rgba16f, PixelType.Float),
+            Format.Rgba32F => (InternalFormat.Rgba32f, PixelType.Float),
             _ => (InternalFormat.Rgba8, PixelType.UnsignedByte),
         };
         frame = NewFrame();
@@ -40,6 +41,9 @@ internal sealed class GlTarget : IDisposable
         var state = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
         if (state != GLEnum.FramebufferComplete) throw new GraphicsException($"The graphics card can't draw a picture of {texture.Width} x {texture.Height} pixels ({state}).");
     }
+
+    /// <summary>Lets a program on the card write single pixels.</summary>
+    public void BindImage(uint unit) => gl.BindImageTexture(unit, color, 0, false, 0, BufferAccessARB.ReadWrite, InternalFormat.Rgba32f);
 
     public void Use()
     {

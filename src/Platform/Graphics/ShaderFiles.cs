@@ -13,6 +13,10 @@ internal static class ShaderFiles
 
     public static Shader? Find(string name) => ByName.Value.GetValueOrDefault(name);
 
+    /// <summary>The text of a file in the folder of shaders, null when there is none.</summary>
+    public static string? Text(string file) =>
+        Folder() is { } folder && Path.Combine(folder, file) is var path && File.Exists(path) ? File.ReadAllText(path) : null;
+
     private static Dictionary<string, Shader> Load()
     {
         var found = new Dictionary<string, Shader>();
