@@ -5,8 +5,13 @@ public static class UiPicture
 {
     private static readonly UiMesh Mesh = new();
 
+    private static readonly UiDrawList Single = new() { Blend = Blend.Over };
+
     // an open list, drawn above all else in its canvas
     private static SceneObject? raised;
+
+    // from the window to the texture that is drawn
+    private static Matrix4x4? view;
 
     /// <summary>Brings all rectangles up to date; called every frame, drawn or not.</summary>
     public static void Layout() => UiLayout.Run();
@@ -27,6 +32,26 @@ public static class UiPicture
         Mesh.Finish();
     }
 
+    /// <summary>Draws an object and all below it into a texture, which its rectangle fills exactly. It needs no canvas; masks don't count.</summary>
+    public static void Draw(SceneObject root, RenderTexture into)
+    {
+        Layout();
+        var (rect, scale) = (root.Rect.Rect, new Vector2(into.Width, into.Height) / root.Rect.Size);
+        Matrix4x4.Invert(root.Transform.World, out var toRoot);
+        view = toRoot * Matrix4x4.CreateTranslation(-rect.X, -rect.Y, 0) * Matrix4x4.CreateScale(scale.X, scale.Y, 1);
+        Single.Clear();
+        Mesh.Begin(Single);
+        Mesh.Clip = new RectInt(0, 0, into.Width, into.Height);
+        Draw(root, scale.X);
+        Mesh.Finish();
+        view = null;
+
+        Loop.Gpu.Begin(into, Matrix4x4.Identity, FramePicture.PixelProjection(into.Width, into.Height));
+        Loop.Gpu.Clear(Color.Clear, true);
+        Loop.Gpu.DrawUi(Single, 0, Single.Batches.Count);
+        Loop.Gpu.Mips(into);
+    }
+
     private static void DrawRaised(float scale)
     {
         var list = raised!;
@@ -45,7 +70,7 @@ public static class UiPicture
             if (!c.IsOn) continue;
             if (c is CanvasGroup group) Mesh.Filter = Mesh.Filter.With(group.Look);
             else if (c is Selectable control) Mesh.Filter = Mesh.Filter.With(control.Look());
-            else if (c is RectMask mask) Mesh.Clip = Mesh.Clip.Intersect(mask.Pixels);
+            else if (c is RectMask mask && view == null) Mesh.Clip = Mesh.Clip.Intersect(mask.Pixels);
         }
         if (Mesh.Filter.Alpha > 0 && !Mesh.Clip.Empty)
         {
@@ -60,7 +85,7 @@ public static class UiPicture
         if (!c.IsOn) return;
         if (c is Renderer renderer) Mesh.Add(renderer);
         if (c is not Graphic graphic) return;
-        Mesh.Place = new UiPlace(c.Transform.World, scale);
+        Mesh.Place = new UiPlace(view is { } v ? c.Transform.World * v : c.Transform.World, scale);
         Mesh.Material = graphic.material;
         var filter = Mesh.Filter;
         if (graphic.Tint != Color.White) Mesh.Filter = filter with { Tint = graphic.Tint };
