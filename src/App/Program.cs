@@ -7,7 +7,7 @@ CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureIn
 try
 {
     using var window = new SdlWindow("Halvorine", 1280, 720);
-    Loop.Start(new SdlHost(window), new GlGpu(window), new NullAudio());
+    Loop.Start(new SdlHost(window), new GlGpu(window), new SdlAudio());
     Loop.Run();
     return 0;
 }
