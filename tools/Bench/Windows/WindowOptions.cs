@@ -1,0 +1,27 @@
+using HV;
+
+namespace Bench.Windows;
+
+/// <summary>The arguments of <see cref="WindowBench"/>.</summary>
+internal sealed record WindowOptions(string Window, int Width, int Height, LanguageSetting.eLanguage Language, string File, int Frames, string[] Clicks)
+{
+    public const string Usage = "Bench window ID [--size 1920x1080] [--lang EN] [--out ID.png] [--frames 60] [--click WIDGET/PATH]...";
+
+    public static WindowOptions Parse(string[] args)
+    {
+        if (args is not [var window, ..] || window.StartsWith('-')) throw new ArgumentException(Usage);
+        var options = new WindowOptions(window, 1920, 1080, LanguageSetting.eLanguage.EN, Path.GetFileName(window) + ".png", 60, []);
+        for (var i = 1; i + 1 < args.Length; i += 2) options = options.With(args[i], args[i + 1]);
+        return options;
+    }
+
+    private WindowOptions With(string name, string value) => name switch
+    {
+        "--size" when value.Split('x') is [var width, var height] => this with { Width = int.Parse(width), Height = int.Parse(height) },
+        "--lang" => this with { Language = Enum.Parse<LanguageSetting.eLanguage>(value, ignoreCase: true) },
+        "--out" => this with { File = value },
+        "--frames" => this with { Frames = int.Parse(value) },
+        "--click" => this with { Clicks = [.. Clicks, value] },
+        _ => throw new ArgumentException(Usage),
+    };
+}
