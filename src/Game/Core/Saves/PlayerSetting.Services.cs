@@ -9,7 +9,6 @@ public sealed partial class PlayerSetting
     {
         if (servicesStarted) return;
         servicesStarted = true;
-        EventLog.FlushProperty();
         ABTest.Init();
     }
 }

@@ -1,0 +1,7 @@
+namespace HV;
+
+/// <summary>Where tunable values come from.</summary>
+public interface IABTestImpl
+{
+    void Init();
+}
