@@ -6,8 +6,7 @@ namespace Platform;
 public static class Focus
 {
     private static readonly ConditionalWeakTable<SceneObject, Selectable> Remembered = [];
-    private static SceneObject? marked;
-    private static Selectable? current;
+    private static Selectable? current, marked;
 
     static Focus() => Loop.OnReset(static () =>
     {
@@ -65,13 +64,13 @@ public static class Focus
         if (Current is { } now) Reveal(now);
     }
 
-    /// <summary>Switches the mark that a control has in place of the ring.</summary>
+    /// <summary>Tells the control that shows the focus in its own way, in place of the ring.</summary>
     internal static void ShowMark()
     {
-        var now = Visible && !Blocked ? Current?.focusMark : null;
+        var now = Visible && !Blocked && Current is { focusMark: not null } control ? control : null;
         if (now == marked) return;
-        if (marked.Alive()) marked.SetActive(false);
-        if (now.Alive()) now.SetActive(true);
+        if (marked.Alive()) marked.ShowFocus(false);
+        now?.ShowFocus(true);
         marked = now;
     }
 

@@ -18,6 +18,14 @@ public sealed class FocusRow : Selectable, IPointerClick
         if (p.Id < 0) FocusKeys.Click(more is Toggle { isOn: true } ? less : more);
     }
 
+    /// <summary>The arrows beside a value light up too: their child "lit".</summary>
+    protected internal override void ShowFocus(bool on)
+    {
+        base.ShowFocus(on);
+        less?.Owner.Find("lit")?.SetActive(on);
+        more?.Owner.Find("lit")?.SetActive(on);
+    }
+
     protected internal override bool OnArrow(Vector2 direction)
     {
         if (direction.X == 0) return false;

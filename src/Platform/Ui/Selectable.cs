@@ -59,6 +59,12 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>An arrow was pressed while this has the focus; true when it was used and the focus stays.</summary>
     protected internal virtual bool OnArrow(Vector2 direction) => false;
 
+    /// <summary>Shows or hides what stands in place of the ring.</summary>
+    protected internal virtual void ShowFocus(bool on)
+    {
+        if (focusMark.Alive()) focusMark.SetActive(on);
+    }
+
     /// <summary>Colours the target and says how everything below is to be seen.</summary>
     internal UiFilter Look()
     {

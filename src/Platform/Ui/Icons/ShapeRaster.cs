@@ -41,8 +41,9 @@ internal sealed class ShapeRaster(int size)
             for (var x = 0; x < size; x++)
             {
                 var sum = 0;
+                // the eight samples of a row are added at once: their sum ends up in the highest byte
                 for (var row = 0; row < Fine; row++)
-                    foreach (var s in samples.AsSpan((y * Fine + row) * side + x * Fine, Fine)) sum += s;
+                    sum += (int)(BitConverter.ToUInt64(samples, (y * Fine + row) * side + x * Fine) * 0x0101010101010101 >> 56);
                 pixels[y * size + x] = (byte)(sum * 255 / (Fine * Fine));
             }
         }
