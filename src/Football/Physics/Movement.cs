@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>How a man's legs follow his intentions.</summary>
 internal static class Movement
 {
-    private const float Braking = 6;
+    private const float Braking = 7.5f;
 
     public static void Step(Man man, int now)
     {
@@ -26,7 +26,7 @@ internal static class Movement
         var across = change - axis * along;
         var most = along > 0 ? man.Acceleration * MathF.Max(1 - speed / (man.TopSpeed + 0.01f), 0.02f) : Braking;
         along = Calc.Clamp(along, -most * Ball.Step, most * Ball.Step);
-        var grip = 5.5f + 0.75f * (man.Profile.Agility + man.Profile.Balance);
+        var grip = 6.2f + 0.75f * (man.Profile.Agility + man.Profile.Balance);
         return axis * along + Calc.Limit(across, grip * Ball.Step);
     }
 

@@ -52,7 +52,8 @@ internal sealed class Touches(Match match)
 
     private float Reach(Man man, float height)
     {
-        if (man.Order.Waiting) return 0.85f;
+        // His own ball he reaches with a long step.
+        if (man.Order.Waiting || match.Owner == man) return 0.9f;
         var reach = height > 1.3f ? 0.6f : 0.62f;
         return match.Flight.Open && match.Flight.Kicker!.Side != man.Side ? reach + match.Tuning.LungeMetres : reach;
     }
@@ -219,11 +220,16 @@ internal sealed class Touches(Match match)
         var most = match.Tuning.PushMost.For(man.Profile);
         var least = match.Tuning.PushLeast.For(man.Profile);
         var factor = Calc.Mix(most, least, tight) - 0.12f * (1 - OpenAhead(man));
-        var speed = pace < 0.5f ? 0.3f : MathF.Max(pace * factor, pace + 0.7f);
+        // Only a sprinter lets the ball run: at lower speed it stays within a step.
+        var free = Calc.Clamp01((man.WayPace - 5) / 2.5f);
+        var speed = pace < 0.5f ? 0.3f : MathF.Max(pace * (1 + (factor - 1) * (0.4f + 0.6f * free)), pace + 0.6f);
         var error = match.Skill.Normal() * 0.12f * (1.3f - man.Profile.Dribble) * (1 + match.Pressure(man));
         var way = Calc.Rotate(man.Way, error);
-        match.Ball.Velocity = new(way * speed, 0);
-        match.Ball.Spin = Ball.RollingSpin(way * (speed * 0.7f));
+        // He can't turn faster than his legs, so the ball keeps some of his old way and he stays with it.
+        var rest = man.Velocity - way * MathF.Max(running, 0);
+        var push = way * speed + rest * 0.3f;
+        match.Ball.Velocity = new(push, 0);
+        match.Ball.Spin = Ball.RollingSpin(push * 0.7f);
         man.LastTouch = match.Now;
         if (man.Action == BodyAction.None) man.Act(BodyAction.Touch, 1, 12, match.Ball.Position);
         match.Tell(OpCode.ScSfxDribble);

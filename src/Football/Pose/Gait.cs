@@ -146,7 +146,7 @@ internal sealed class Gait
 
         var (ahead, down) = Leg(pace.Thigh(u), pace.Knee(u));
         var up = hip.Z - down * scale;
-        var low = (Skeleton.AnkleHeight + 0.04f + 0.09f * MathF.Sqrt(u * (1 - u)) * 2) * scale;
+        var low = (Skeleton.AnkleHeight + 0.04f + 0.09f * MathF.Sqrt(Math.Max(0, u * (1 - u))) * 2) * scale;
         ahead = (-0.5f + 0.9f * Curve.Ease(0, 1, u)) * ground * (1 - running) + ahead * scale * running;
         up = low + (up - low) * running;
 

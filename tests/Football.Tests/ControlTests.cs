@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Football.Tests;
+
+/// <summary>A user at the keys, heard through messages alone.</summary>
+public class ControlTests
+{
+    private static InputEvent Down(InputFunction key) => new() { Type = InputEventType.KeyDown, Func = key };
+
+    private static InputEvent Up(InputFunction key) => new() { Type = InputEventType.KeyUp, Func = key };
+
+    private static InputEvent[] Stick(Vector2 way) =>
+    [
+        new() { Type = InputEventType.Joyaxismotion, Jaxis = JoystickAxis.Horizontal, Jaxisvalue = way.X * 0.5f },
+        new() { Type = InputEventType.Joyaxismotion, Jaxis = JoystickAxis.Vertical, Jaxisvalue = -way.Y * 0.5f },
+    ];
+
+    /// <summary>The user's man has the ball at his feet and nobody near him.</summary>
+    private static FakeGame WithBall()
+    {
+        var game = new FakeGame(SampleMatch.Config(5, 70, 70, computerOnly: false));
+        game.PlayUntil(() => game.Match.Live && game.Match.Owner is { } owner && owner == game.Match.User.Selected && game.Match.Pressure(owner) == 0);
+        return game;
+    }
+
+    [Theory]
+    [InlineData(InputFunction.Shortpass, OpCode.ScSfxShortPass)]
+    [InlineData(InputFunction.Highpass, OpCode.ScSfxHighPass)]
+    [InlineData(InputFunction.Longpass, OpCode.ScSfxLongPass)]
+    [InlineData(InputFunction.Shot, OpCode.ScSfxShoot)]
+    public void A_kick_starts_within_a_tenth_of_a_second_after_the_key_is_released(InputFunction key, OpCode cue)
+    {
+        var game = WithBall();
+        var man = game.Match.Owner!;
+        game.Ask(1, Stick(new(1, 0)));
+        game.Ask(15, Down(key));
+        Assert.False(man.Order.Waiting);
+        var before = game.Messages.Count;
+        game.Ask(10, Up(key));
+        Assert.True(man.Action is BodyAction.InsidePass or BodyAction.Drive or BodyAction.Loft);
+        game.PlayUntil(() => game.Match.Owner != man, 40);
+        Assert.Contains(game.Messages[before..], m => m.Code == cue);
+    }
+
+    [Fact]
+    public void The_ball_follows_the_stick_within_four_tenths_of_a_second()
+    {
+        foreach (var turn in new[] { 45, 90, 135 })
+        {
+            var game = WithBall();
+            game.Ask(60, Stick(new(1, 0)));
+            var man = game.Match.Owner!;
+            var way = new Vector2(MathF.Cos(turn * MathF.PI / 180), MathF.Sin(turn * MathF.PI / 180));
+            game.Ask(1, Stick(way));
+            game.PlayUntil(() => Vector2.Dot(Vector2.Normalize(game.Match.Ball.GroundVelocity), way) > 0.9f, 40);
+            Assert.Equal(man, game.Match.Owner);
+        }
+    }
+
+    [Fact]
+    public void Sliding_off_the_pass_button_makes_one_high_pass()
+    {
+        var game = WithBall();
+        game.Ask(10, Down(InputFunction.Shortpass));
+        game.Ask(10, Up(InputFunction.Shortpass), Down(InputFunction.Highpass));
+        Assert.False(game.Match.Owner!.Order.Waiting);
+        game.Ask(1, Up(InputFunction.Highpass));
+        Assert.Equal(KickKind.Lofted, game.Match.Owner!.Order.Kind);
+    }
+
+    [Fact]
+    public void The_receiver_is_selected_and_gets_the_ball_while_the_stick_rests()
+    {
+        var arrived = 0;
+        for (var i = 0; i < 10; i++)
+        {
+            var game = WithBall();
+            game.Ask(1 + i * 7);
+            if (game.Match.Owner is not { } man) continue;
+            var mate = man.Side.Men.Where(m => m != man && !m.IsKeeper).OrderBy(m => Vector2.Distance(m.Position, man.Position)).First();
+            game.Ask(5, [.. Stick(Vector2.Normalize(mate.Position - man.Position)), Down(InputFunction.Shortpass)]);
+            game.Ask(1, [.. Stick(Vector2.Normalize(mate.Position - man.Position)), Up(InputFunction.Shortpass)]);
+            game.PlayUntil(() => game.Match.Flight.Kicker == man && game.Match.Flight.Kind == KickKind.Short, 60);
+            game.Ask(35, Stick(default));
+            Assert.Equal(game.Match.Flight.Receiver, game.Match.User.Selected);
+            game.PlayUntil(() => !game.Match.Flight.Open || !game.Match.Live, 300);
+            if (game.Match.Owner?.Side == man.Side) arrived++;
+        }
+        Assert.InRange(arrived, 7, 10);
+    }
+
+    [Fact]
+    public void A_drawn_free_kick_flies_through_the_point_with_its_bend()
+    {
+        var match = Kicked(0.8f);
+        Assert.True(match.Ball.Spin.Z < 0, "bowed to the left it bends right");
+        Assert.Equal(KickKind.Shot, match.Flight.Kind);
+    }
+
+    private static Match Kicked(float angle)
+    {
+        var game = new FakeGame(SampleMatch.Config(5, 70, 70, computerOnly: false));
+        game.Ask(400);
+        game.Match.Restarts.Stop(GameMode.FreeKick, game.Match.Sides[0], new(34, 3));
+        game.PlayUntil(() => game.Match.Restarts.Stage == Stage.Ready);
+        Assert.Equal([game.Match.Restarts.Taker.EngineId], [game.Match.User.Selected!.EngineId]);
+        game.Ask(300);
+        Assert.Equal(Stage.Ready, game.Match.Restarts.Stage);
+        game.Send(OpCode.CsHvInput, new HvInput { Func = InputFunction.Shot, Vec = { 55, -2, 1.5f, 0, 0, 1 }, Angle = angle });
+        game.PlayUntil(() => game.Match.Live, 300);
+        return game.Match;
+    }
+}

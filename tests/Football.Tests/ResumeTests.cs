@@ -1,0 +1,60 @@
+namespace Football.Tests;
+
+public class ResumeTests
+{
+    /// <summary>What the game makes of a stored timestamp.</summary>
+    private static MatchConfig Resume(MatchConfig config, MatchTimestamp stored)
+    {
+        var again = config.Clone();
+        again.MatchState = stored.State;
+        again.StartPhase = stored.Phase;
+        again.BallPosition.Add(stored.BallPosition);
+        again.MatchProgress = stored.Progress;
+        return again;
+    }
+
+    [Fact]
+    public void A_stopped_match_goes_on_from_every_timestamp()
+    {
+        var config = SampleMatch.Config(5, 70, 70, more: "\"x\" \"3\"");
+        var game = new FakeGame(config);
+        game.PlayOut();
+        var stamps = game.All(OpCode.ScTimestamp).ToList();
+        Assert.True(stamps.Count > 8);
+        foreach (var stamp in stamps)
+        {
+            var stored = stamp.As<MatchTimestamp>();
+            var later = new FakeGame(Resume(config, stored));
+            later.Ask(1);
+            var score = later.Messages.Single(m => m.Code == OpCode.MatchScoreChanged).As<MatchScoreChanged>();
+            Assert.Equal((-1, stored.Progress.MatchScore), (score.GoalInfo.Teamid, score.Scores));
+            Assert.Empty(later.All(OpCode.MatchPhaseChanged));
+            Assert.Equal(stored.Phase, later.Match.Periods.Phase);
+            Assert.InRange(later.Match.Periods.Time, stored.Progress.MatchTime - 200, stored.Progress.MatchTime + 400);
+            Assert.InRange(Math.Abs(later.Match.Ball.Position.X - stored.BallPosition[0]), 0, 0.5);
+            if (stored.State != MatchState.Playing)
+                Assert.Equal(stored.Progress.TeamId, later.Messages.Last(m => m.Code == OpCode.SNotifyPrepareSetPieceEvent).As<PrepareSetPieceEvent>().Teamid);
+            later.PlayUntil(() => later.Match.Live, 600);
+        }
+        var last = new FakeGame(Resume(config, stamps[^1].As<MatchTimestamp>()));
+        last.PlayOut();
+        Assert.Single(last.All(OpCode.GameOver));
+    }
+
+    [Fact]
+    public void Men_who_had_left_are_taken_off_again_and_only_those()
+    {
+        var config = SampleMatch.Config(5, 70, 70);
+        var game = new FakeGame(config);
+        game.Ask(3000);
+        game.Send(OpCode.CsSendOff, new IntValues { Values = { 4 } });
+        game.PlayUntil(() => game.Match.Restarts.Stage == Stage.Ready);
+        game.PlayUntil(() => game.Match.Live);
+        var later = new FakeGame(Resume(config, game.All(OpCode.ScTimestamp).Last().As<MatchTimestamp>()));
+        later.Send(OpCode.CsSendOff, new IntValues { Values = { 4 } });
+        later.Send(OpCode.CsSendOff, new IntValues { Values = { 5 } });
+
+        Assert.Equal([4], later.All(OpCode.ScSendOff).Select(m => m.First));
+        Assert.Equal(10, later.Match.Sides[0].Present);
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Football.Tests;
+
+public class RuleTests
+{
+    private static FakeGame Playing(bool knockOut = false)
+    {
+        var game = new FakeGame(SampleMatch.Config(5, 70, 70, knockOut: knockOut));
+        game.PlayUntil(() => game.Match.Live);
+        return game;
+    }
+
+    [Fact]
+    public void A_substitute_comes_on_at_the_next_dead_ball_and_takes_over_the_place()
+    {
+        var game = Playing();
+        var man = game.Match.Sides[0].Men[9];
+        game.Send(OpCode.SwitchPlayer, new SwtichPlayer { TeamId = 0, QuitPlayerDatabaseId = 3009, EnterPlayerDatabseId = 3015 });
+        Assert.Empty(game.All(OpCode.SwitchPlayer));
+        game.PlayUntil(() => game.All(OpCode.SwitchPlayer).Any());
+        Assert.False(game.Match.Live);
+        Assert.Equal((3015, 9), (man.Profile.Id, man.EngineId));
+        Assert.True(game.Messages.Last().Code == OpCode.SNotifyPrepareSetPieceEvent);
+    }
+
+    [Fact]
+    public void A_change_in_the_break_is_made_without_frames()
+    {
+        var game = Playing();
+        game.PlayUntil(() => game.All(OpCode.ScSfxHalfTime).Any());
+        game.Send(OpCode.SwitchPlayer, new SwtichPlayer { TeamId = 1, QuitPlayerDatabaseId = 3105, EnterPlayerDatabseId = 3112 });
+        Assert.Equal(3112, game.All(OpCode.SwitchPlayer).Single().As<SwtichPlayer>().EnterPlayerDatabseId);
+    }
+
+    [Fact]
+    public void An_injured_man_leaves_and_his_place_is_filled_again()
+    {
+        var game = Playing();
+        game.Send(OpCode.CsTeamGoingToBeInjured, new IntValues { Values = { 1 } });
+        game.PlayUntil(() => game.All(OpCode.ScPlayerInjured).Any());
+        var id = game.All(OpCode.ScPlayerInjured).Single().First;
+        var man = game.Match.Men.Single(m => m.EngineId == id);
+        Assert.Equal(1, man.Side.Index);
+        game.Send(OpCode.CsSendOff, new IntValues { Values = { id } });
+        Assert.Equal(id, game.All(OpCode.ScSendOff).Single().First);
+        Assert.Equal(10, man.Side.Present);
+        game.Send(OpCode.SwitchPlayer, new SwtichPlayer { TeamId = 1, QuitPlayerDatabaseId = man.Profile.Id, EnterPlayerDatabseId = 3117 });
+        game.PlayUntil(() => game.All(OpCode.SwitchPlayer).Any());
+        Assert.Equal(11, man.Side.Present);
+        game.PlayOut();
+        Assert.Single(game.All(OpCode.ScPlayerInjured));
+    }
+
+    [Fact]
+    public void A_level_cup_match_ends_from_the_spot()
+    {
+        var game = Playing(knockOut: true);
+        var shootouts = 0;
+        for (var seed = 0; shootouts < 2; seed++)
+        {
+            game = new FakeGame(SampleMatch.Config(2.5f, 70, 70, knockOut: true, more: $"\"x\" \"{seed}\""));
+            game.PlayOut(500);
+            var phases = game.All(OpCode.MatchPhaseChanged).Select(m => (int)m.As<MatchPhaseChanged>().ChangeToPhase).ToList();
+            if (phases.Count == 2) continue;
+            Assert.Equal([1, 2, 3, 4], phases[..4]);
+            if (phases.Count == 4) continue;
+            shootouts++;
+            CheckShootout(game);
+        }
+    }
+
+    private static void CheckShootout(FakeGame game)
+    {
+        var from = game.Messages.FindIndex(m => m.Code == OpCode.MatchPhaseChanged && m.As<MatchPhaseChanged>().ChangeToPhase == MatchPhase.Penalties);
+        var messages = game.Messages[from..];
+        var kicks = messages.Where(m => m.Code == OpCode.MatchPenaltiesChanged).Select(m => m.As<MatchPenaltiesChanged>()).ToList();
+        var scored = messages.Where(m => m.Code == OpCode.MatchScoreChanged).ToList();
+        Assert.Equal(kicks.Count(k => k.Scored), scored.Count);
+        Assert.Equal(kicks.Count, messages.Count(m => m.Code == OpCode.SNotifyPrepareSetPieceEvent && m.Mode == GameMode.Penalty));
+        Assert.All(Enumerable.Range(1, kicks.Count - 1), i => Assert.NotEqual(kicks[i].TeamId, kicks[i - 1].TeamId));
+        Assert.DoesNotContain(messages, m => m.Code is OpCode.ScCelebration or OpCode.ScSfxFullTime);
+        Assert.NotEqual(game.Match.Sides[0].Score, game.Match.Sides[1].Score);
+        Assert.InRange(kicks.Count, 6, 30);
+    }
+
+    [Fact]
+    public void A_back_pass_is_not_for_the_hands()
+    {
+        var match = Playing().Match;
+        var (keeper, mate) = (match.Sides[0].Keeper, match.Sides[0].Men[2]);
+        match.Ball.Place(new(-48, 0));
+        match.LastToucher = mate;
+        match.Flight = new Flight { Kicker = mate, Kind = KickKind.Short };
+        Assert.False(match.Keepers.TryHold(keeper));
+        match.Flight = new Flight { Kicker = match.Sides[1].Men[9], Kind = KickKind.Short };
+        Assert.True(match.Keepers.TryHold(keeper));
+    }
+
+    [Fact]
+    public void Steps_allocate_nothing()
+    {
+        var match = new Match(new MatchSetup(SampleMatch.Config(5, 70, 70), 5));
+        void Play(int steps)
+        {
+            for (var i = 0; i < steps; i++)
+            {
+                match.Step();
+                match.Events.Clear();
+            }
+        }
+        Play(3000);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play(10000);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+    }
+}
