@@ -27,6 +27,9 @@ internal static class PictureAtlas
     /// <summary>A place that is fully covered in every page, for plain surfaces.</summary>
     public static Vector2 PlainUv { get; } = new(Plain / 2f / Side);
 
+    /// <summary>The page itself when this is one, else the one in use: plain surfaces then need no change of texture.</summary>
+    public static Texture PageOr(Texture? texture) => texture is Texture2D page && Pages.Contains(page) ? page : Page;
+
     public static PictureCell Put(Coverage picture)
     {
         var page = Page;
@@ -44,7 +47,7 @@ internal static class PictureAtlas
         // textures begin with the bottom row
         for (var row = 0; row < picture.Height; row++)
             picture.Pixels.AsSpan((picture.Height - 1 - row) * picture.Width, picture.Width).CopyTo(page.Pixels.AsSpan((y + row) * Side + x));
-        page.Changed();
+        page.Changed(y, picture.Height);
         return new PictureCell(page,
             new RectF(picture.Left, -picture.Top - picture.Height, picture.Width, picture.Height),
             new RectF(x / (float)Side, y / (float)Side, picture.Width / (float)Side, picture.Height / (float)Side));

@@ -35,17 +35,18 @@ internal sealed class TextPicture
     {
         var rgba = mesh.Filter.Pack(color);
         var place = mesh.Place;
+        var exact = place.Straight && place.TextScale == scale;
         foreach (var group in groups)
         {
             var start = Start(layout, box, align, layout.Lines[group.Line]) + shift;
             var v = mesh.Quads(group.Page, group.Count);
-            if (place.Straight) start = Rounded(place.ToPixels(start));
+            if (exact) start = Rounded(place.ToPixels(start));
             for (var i = 0; i < group.Count; i++, v = v[4..])
             {
                 var letter = letters[group.First + i];
                 var tint = letter.Color is { } own ? mesh.Filter.Pack(own.Faded(color.A)) : rgba;
                 var (min, max, uv) = (letter.Box.Min, letter.Box.Max, letter.Uv);
-                if (place.Straight) Set(v, start + min, start + new Vector2(min.X, max.Y), start + max, start + new Vector2(max.X, min.Y), uv, tint);
+                if (exact) Set(v, start + min, start + new Vector2(min.X, max.Y), start + max, start + new Vector2(max.X, min.Y), uv, tint);
                 else Set(v, Stretched(min), Stretched(new Vector2(min.X, max.Y)), Stretched(max), Stretched(new Vector2(max.X, min.Y)), uv, tint);
             }
 

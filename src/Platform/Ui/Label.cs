@@ -8,7 +8,7 @@ public sealed class Label : Graphic
     private Key fitted, natural, wrapped;
     private TextLayout? layout, free, column;
     private TextPicture? letters, edge, shadow;
-    private float scale;
+    private float scale, seen;
 
     public string text = "";
 
@@ -77,12 +77,15 @@ public sealed class Label : Graphic
     private void BuildText(UiMesh mesh, RectF box)
     {
         var now = Layout;
-        if (letters == null || letters.Version != PictureAtlas.Version || scale != mesh.Place.TextScale)
+        var wanted = mesh.Place.TextScale;
+        // in motion the letters are stretched until a scale has lasted for two frames
+        if (letters == null || letters.Version != PictureAtlas.Version || scale != wanted && seen == wanted)
         {
-            scale = mesh.Place.TextScale;
+            scale = wanted;
             letters = new TextPicture(now, scale);
             (edge, shadow) = (null, null);
         }
+        seen = wanted;
         if (Get<Shadow>() is { IsOn: true } s) (shadow ??= new TextPicture(now, scale, 0, s.blur)).Draw(mesh, box, align, s.color, s.offset);
         if (Get<Outline>() is { IsOn: true } o) (edge ??= new TextPicture(now, scale, MathF.Max(o.distance.X, o.distance.Y))).Draw(mesh, box, align, o.color);
         letters.Draw(mesh, box, align, color);

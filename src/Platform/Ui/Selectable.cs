@@ -8,7 +8,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
     private static readonly UiFilter Locked = new(Gray: .8f, Fade: .62f);
 
     private float light = 1;
-    private bool hovered, pressed;
+    private bool hovered, pressed, byKey;
 
     public bool interactable = true;
 
@@ -45,11 +45,11 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
     internal ControlState State =>
         Shown ?? (backdrop ? ControlState.Normal
             : !interactable ? ControlState.Disabled
-            : pressed && Usable ? ControlState.Pressed
+            : pressed && (hovered || byKey) && Usable ? ControlState.Pressed
             : hovered && !Focus.Visible && Usable ? ControlState.Highlighted
             : ControlState.Normal);
 
-    public virtual void OnPointerDown(Pointer p) => pressed = true;
+    public virtual void OnPointerDown(Pointer p) => (pressed, byKey) = (true, p.Id < 0);
     public virtual void OnPointerUp(Pointer p) => pressed = false;
     public virtual void OnPointerEnter(Pointer p) => hovered = true;
     public virtual void OnPointerExit(Pointer p) => hovered = false;

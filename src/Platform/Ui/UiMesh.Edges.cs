@@ -93,7 +93,7 @@ public sealed partial class UiMesh
 
     private void Corners(Vector2 a, Vector2 b, Vector2 c, Vector2 d, uint colorA, uint colorB, uint colorC, uint colorD)
     {
-        var v = Quads(PictureAtlas.Page, 1);
+        var v = Quads(PictureAtlas.PageOr(texture), 1);
         var uv = PictureAtlas.PlainUv;
         Set(ref v[0], a, uv, colorA);
         Set(ref v[1], b, uv, colorB);

@@ -39,7 +39,7 @@ public sealed partial class UiMesh
 
     public void Rectangle(RectF box, Color color)
     {
-        if (Place.Straight) Quad(PictureAtlas.Page, ToPixels(box), PlainUv, Filter.Pack(color));
+        if (Place.Straight) Quad(PictureAtlas.PageOr(texture), ToPixels(box), PlainUv, Filter.Pack(color));
         else Shape([box.Min, new Vector2(box.X, box.Y + box.Height), box.Max, new Vector2(box.X + box.Width, box.Y)], color);
     }
 

@@ -3,6 +3,9 @@ namespace Platform;
 /// <summary>What the UI adds to each frame's picture.</summary>
 public static class UiPicture
 {
+    // things that grow from nothing begin with a scale of 0
+    private const float Nothing = .001f;
+
     private static readonly UiMesh Mesh = new();
 
     private static readonly UiDrawList Single = new() { Blend = Blend.Over };
@@ -86,6 +89,7 @@ public static class UiPicture
         if (c is Renderer renderer) Mesh.Add(renderer);
         if (c is not Graphic graphic) return;
         Mesh.Place = new UiPlace(view is { } v ? c.Transform.World * v : c.Transform.World, scale);
+        if (Mesh.Place.Scale < Nothing) return;
         Mesh.Material = graphic.material;
         var filter = Mesh.Filter;
         if (graphic.Tint != Color.White) Mesh.Filter = filter with { Tint = graphic.Tint };

@@ -30,7 +30,7 @@ internal readonly struct UiPlace
     {
         <= .25f => .25f,
         <= .5f => .5f,
-        <= 1.06f => 1,
+        <= 1.3f => 1,
         _ => MathF.Ceiling(ratio * 2 - .1f) / 2,
     };
 }
