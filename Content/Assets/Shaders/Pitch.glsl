@@ -4,8 +4,8 @@ uniform sampler2D _MainTex;
 uniform sampler2D _Dirt;            // snow or mud; alpha covers the grass
 uniform vec4 _Dirt_ST = vec4(1, 1, 0, 0);
 uniform vec4 _Size = vec4(55, 36, 0, 0);      // half length and half width in metres
-uniform vec4 _Light = vec4(0.098, 0.235, 0.055, 1);
-uniform vec4 _Dark = vec4(0.062, 0.172, 0.045, 1);
+uniform vec4 _Light = vec4(0.097, 0.216, 0.038, 1);
+uniform vec4 _Dark = vec4(0.062, 0.158, 0.027, 1);
 uniform vec4 _Stripes = vec4(5.25, 0, 0, 0);  // width of the mown stripes along and across, 0 for none
 uniform float _Rings = 0;                      // width of rings round the centre, 0 for none
 uniform float _Lines = 1;
@@ -59,9 +59,10 @@ void main() {
     vec3 grass = mix(_Dark.rgb, _Light.rgb, 0.5 + 0.5 * clamp(mown, -1.0, 1.0) * inside);
 
     float large = texture(_MainTex, p * 0.021).r, middle = texture(_MainTex, p * 0.13 + 0.3).r;
-    vec2 near = texture(_MainTex, p * vec2(0.9, 0.55)).rg;
-    float blades = texture(_MainTex, p.yx * vec2(1.7, 1.1) + 0.4).g;
-    grass *= (0.80 + 0.40 * large) * (0.84 + 0.32 * middle) * (0.74 + 0.52 * near.r) * (0.62 + 0.76 * near.g) * (0.70 + 0.60 * blades);
+    // turned against each other, the small patterns never repeat in rows
+    vec2 near = texture(_MainTex, mat2(0.49, 0.31, -0.27, 0.43) * p).rg;
+    float blades = texture(_MainTex, mat2(0.6, -1.2, 1.3, 0.8) * p).g;
+    grass *= (0.80 + 0.40 * large) * (0.82 + 0.36 * middle) * (0.80 + 0.40 * near.r) * (0.64 + 0.72 * near.g) * (0.70 + 0.60 * blades);
     grass = mix(grass, grass * vec3(1.35, 1.12, 0.8), smoothstep(0.55, 0.8, middle) * 0.25);
 
     // trodden before the goals

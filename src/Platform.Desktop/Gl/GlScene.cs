@@ -20,16 +20,19 @@ internal sealed class GlScene(GL gl)
     public void Set(in Matrix4x4 view, in Matrix4x4 projection, int width, int height)
     {
         Matrix4x4.Invert(view, out var back);
+        // without perspective all rays are parallel, as from an eye far behind; fog would be as far
+        var parallel = projection.M34 == 0;
+        var eye = parallel ? back.Translation - new Vector3(back.M31, back.M32, back.M33) * 1e5f : back.Translation;
         var light = SceneLight.Now;
         var values = new Values
         {
             View = view,
             ViewProjection = view * projection,
-            Eye = new Vector4(back.Translation, 1),
+            Eye = new Vector4(eye, 1),
             Screen = new Vector4(width, height, 1f / width, 1f / height),
             Time = new Vector4(Clock.Now, Clock.Now / 20, Clock.Delta, 0),
             Ambient = light.Ambient,
-            Fog = light.Fog,
+            Fog = parallel ? default : light.Fog,
             Directions = light.Directions,
             Colors = light.Colors,
         };
