@@ -1,19 +1,47 @@
+using Srv;
+
 namespace HV;
 
 /// <summary>The definition tables, loaded once at the start.</summary>
 public static partial class GameData
 {
-    private static TextTable names = new([]);
+    private const string LeagueVersion = "config_version";
 
-    /// <summary>Names of teams, competitions and places.</summary>
-    public static void LoadStrings() => names = new TextTable(Util.ReadCsv("gamedata/strings.csv", true));
+    private static bool _dataInitialed;
 
-    /// <summary>Null for an id that the table lacks.</summary>
-    public static string? FindString(string id) => names.Find(id, LanguageSetting.language);
-
-    public static string GetString(string id, bool fixArabic = true)
+    /// <summary>Loads all tables, then what is built on them.</summary>
+    public static void Init()
     {
-        var text = FindString(id) ?? id;
-        return fixArabic ? StringLoader.FixArabic(text) : text;
+        Load(true);
+        ChooseLeagueVersion();
+        UserTeamArchives.CheckInit();
+        FACupManager.Instance.Initialize();
+        LeagueManager.Instance.Initialize();
+        RegionalLeagueManager.Instance.Load();
+    }
+
+    /// <param name="init">Otherwise the tables are only read again.</param>
+    public static void Load(bool init)
+    {
+        if (!init && !_dataInitialed) return;
+        LoadStrings();
+        WeatherConfigs.Load();
+        PlayerDevelopment.LoadConfig();
+        RegionalPlayerData.Load();
+        ClubPlayerDataConfigs.Load();
+        PlayerManager.Initialize();
+        TeamDataManager.Initialize();
+        TeamAvatarHelper.InitHairColor(Util.ReadCsv("teamAvatar/hairColorConfig.csv", true));
+        TeamAvatarHelper.InitHairSpecColor(Util.ReadCsv("teamAvatar/hairSpecColorConfig.csv", true));
+        TeamAvatarHelper.Initialize();
+        _dataInitialed = true;
+        LoadFormations();
+        LoadCompetitionsOrder();
+    }
+
+    /// <summary>Saves with a career from before keep the league table with which it began.</summary>
+    private static void ChooseLeagueVersion()
+    {
+        if (EasySave.GetInt(LeagueVersion, -1) == -1 && PlayerSetting.setting.Localdata.RegionalLeague.Count == 0) EasySave.SetInt(LeagueVersion, 1);
     }
 }

@@ -14,4 +14,7 @@ public sealed class NationalLocalArchives(string fileName) : CompetitionLocalArc
         data.Playerdatabase = new ClubPlayerDatabase();
         data.Teamdatabase = new ClubTeamDatabase();
     }
+
+    protected override PlayerManager MakePlayerManager() => new(data.Playerdatabase, this, null);
+    protected override TeamDataManager MakeTeamDataManager(PlayerManager players) => new(players, data.Teamdatabase, this);
 }

@@ -1,8 +1,35 @@
 namespace HV;
 
 /// <summary>When a fixture is played and in which weather.</summary>
-public sealed class MatchScheduleInfo
+public sealed class MatchScheduleInfo(CupMatchBase match)
 {
-    public DateTime Date { get; set; } = new(2021, 1, 1, 13, 0, 0);
-    public WeatherConfigs.Weather Weather { get; set; } = WeatherConfigs.Weather.cloudless;
+    private static readonly DateTime defaultDate = new(2021, 1, 1, 13, 0, 0);
+
+    private DateTime date = defaultDate;
+    private WeatherConfigs.Weather weather;
+
+    /// <summary>From the calendar of a career; other fixtures have no date of their own.</summary>
+    public DateTime Date
+    {
+        get
+        {
+            if (date == defaultDate && match.MatchManager.RegionalLeague?.GetCurrentFixtureList()?.GetMatchSchedule(match) is { } day) date = day.date;
+            return date;
+        }
+    }
+
+    public WeatherConfigs.Weather Weather
+    {
+        get
+        {
+            if (weather == WeatherConfigs.Weather.None) weather = Draw();
+            return weather;
+        }
+    }
+
+    private WeatherConfigs.Weather Draw()
+    {
+        if (match.MatchManager.RegionalLeague is not { } career) return WeatherConfigs.Weather.cloudless;
+        return WeatherConfigs.RandomGet(career.Nation, match.Id + (int)(Date - defaultDate.Date).TotalHours);
+    }
 }

@@ -4,6 +4,9 @@ public static class Utils
 {
     public static readonly DateTime epochTime = new(1970, 1, 1);
 
+    /// <summary>Stored kick-offs and recoveries count from here.</summary>
+    public static readonly DateTime Time2022 = new(2022, 1, 1);
+
     /// <summary>Whole seconds since 1970.</summary>
     public static int GetUtcTime() => (int)(Clock.Utc() - epochTime).TotalSeconds;
 

@@ -1,0 +1,24 @@
+using Google.Protobuf.Collections;
+using Srv;
+
+namespace HV;
+
+/// <summary>The titles of the user's teams and the awards of their players.</summary>
+public sealed class HonorArchive : LocalDataBase
+{
+    /// <summary>One title of a competition counts for a season.</summary>
+    public static void Record(string id, int team, string seasonName) => Add(Data.CompetitionsHonor, id, team, 0, seasonName);
+    public static void RecordPlayer(string id, int team, int player, string seasonName) => Add(Data.PlayerHonor, id, team, player, seasonName);
+
+    /// <summary>Null when there are none.</summary>
+    public static IReadOnlyList<CompetitionsHonorData>? GetHonorsByType(string id) => Data.CompetitionsHonor.GetValueOrDefault(id)?.Datas;
+    public static IReadOnlyList<CompetitionsHonorData>? GetPlayerHonorsByType(string id) => Data.PlayerHonor.GetValueOrDefault(id)?.Datas;
+
+    private static void Add(MapField<string, CompetitionsHonorDataList> honors, string id, int team, int player, string seasonName)
+    {
+        if (!honors.TryGetValue(id, out var list)) honors[id] = list = new CompetitionsHonorDataList();
+        if (list.Datas.Any(honor => honor.SeasonName == seasonName)) return;
+        list.Datas.Add(new CompetitionsHonorData { Team = team, Player = player, SeasonName = seasonName });
+        MarkDirty();
+    }
+}

@@ -1,0 +1,39 @@
+using Schema.Rules;
+
+namespace HV;
+
+public partial class CupMatchBase
+{
+    public MatchSnapshot MatchSnapshot => MatchManager.RegionalLeague?.MatchSnapshot ?? MatchManager.MatchSnapshot;
+
+    /// <summary>The match was interrupted and can go on. Ids repeat between the competitions of a career, so the kits must fit too.</summary>
+    public bool HasMatchSnapshot =>
+        !isFinished && UserTeam != null && MatchSnapshot is { Enable: true, HasSnapshot: true, ClientSnapshot: var stored }
+        && stored.MatchId == Id && IsKitOf(homeId, stored.HomeJersey) && IsKitOf(awayId, stored.AwayJersey);
+
+    /// <summary>Goes on with an interrupted match; false when there is none.</summary>
+    public bool CheckContinueMatch(Action? OnStartMatch)
+    {
+        if (!HasMatchSnapshot) return false;
+        TestSample.matchData = this;
+        RememberAsLastPlayed();
+        Win_Prematch.StartMatch(this, OnStartMatch);
+        return true;
+    }
+
+    private void RememberAsLastPlayed()
+    {
+        if (MatchManager.RegionalLeague is { } career)
+        {
+            UserTeamArchives.LastPlayed = Srv.GameMode.League;
+            RegionalLeagueManager.Instance.LastPlayed = career;
+        }
+        else if (MatchManager.Type == MatchManagerType.FACup)
+        {
+            UserTeamArchives.LastPlayed = Srv.GameMode.WorldCup;
+            FACupManager.Instance.LastPlayedCup = MatchManager;
+        }
+    }
+
+    private static bool IsKitOf(int team, int kit) => kit == KitIds.Home(team) || kit == KitIds.Away(team);
+}

@@ -1,0 +1,4 @@
+namespace HV;
+
+/// <summary>The kinds of competitions.</summary>
+public enum MatchManagerType { FACup, League, Friendly }

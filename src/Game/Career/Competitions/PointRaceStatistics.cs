@@ -1,0 +1,52 @@
+namespace HV;
+
+/// <summary>One row of a league or group table.</summary>
+public sealed class PointRaceStatistics(int teamId)
+{
+    public int teamId { get; } = teamId;
+    public int score { get; private set; }
+    public int win { get; private set; }
+    public int draw { get; private set; }
+    public int lose { get; private set; }
+    public int goal { get; private set; }
+    public int conceded { get; private set; }
+    public int goalDifference => goal - conceded;
+    public int awayGoal { get; private set; }
+
+    /// <summary>The last round counted.</summary>
+    public int round { get; private set; }
+
+    public void Reset() => (score, win, draw, lose, goal, conceded, awayGoal, round) = (0, 0, 0, 0, 0, 0, 0, 0);
+
+    /// <summary>Counts a finished fixture of the team.</summary>
+    public void Accumulation(CupMatchBase match)
+    {
+        if (!match.isFinished) return;
+        if (match.homeId == teamId) Add(match.homeScore, match.awayScore);
+        else if (match.awayId == teamId)
+        {
+            Add(match.awayScore, match.homeScore);
+            awayGoal += match.awayScore;
+        }
+        else return;
+        round = Math.Max(round, match.round);
+    }
+
+    private void Add(int scored, int against)
+    {
+        goal += scored;
+        conceded += against;
+        switch (scored.CompareTo(against))
+        {
+            case > 0:
+                win++;
+                score += 3;
+                break;
+            case 0:
+                draw++;
+                score++;
+                break;
+            default: lose++; break;
+        }
+    }
+}

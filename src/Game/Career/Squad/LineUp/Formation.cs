@@ -1,0 +1,22 @@
+using System.Globalization;
+using System.Text;
+
+namespace Common;
+
+/// <summary>Where each player of a team stands, as the match engine wants to know it.</summary>
+public sealed partial class Formation
+{
+    public List<FormationEntry> Entrys { get; private set; } = [];
+    public string Id { get; set; } = "";
+
+    public override string ToString()
+    {
+        var text = new StringBuilder();
+        for (var i = 0; i < Entrys.Count; i++)
+        {
+            var (role, place) = (Entrys[i].Role, Entrys[i].Position);
+            text.Append(CultureInfo.InvariantCulture, $"<p{i + 1}>\n<position>{place.X:F2},{place.Y:F2}</position>\n<role>{role}</role>\n</p{i + 1}>\n");
+        }
+        return text.ToString();
+    }
+}

@@ -1,0 +1,79 @@
+using PlayerRole = HVLevel.PlayerRole;
+
+namespace HV;
+
+public static partial class FormationTool
+{
+    private const float Left = -.9f, Width = 2.25f, Step = Width / 5;
+
+    /// <summary>Every role that a line-up may hold.</summary>
+    private static readonly UIRole[] allRoles =
+        [.. Enum.GetValues<UIRole>().Where(r => r is not (UIRole.LF or UIRole.CF or UIRole.RF or UIRole.SUB))];
+
+    /// <summary>Where a role stands when all others are taken too.</summary>
+    public static Vector2 getUIRole2DPos(UIRole role) => ConvertUIRoleToAIRole(role, allRoles).Position;
+
+    /// <summary>Where a role stands in a line-up: players spread over their line.</summary>
+    public static FormationEntry ConvertUIRoleToAIRole(UIRole role, IEnumerable<UIRole> roles)
+    {
+        var r = Fold(role);
+        if (r == UIRole.GK) return new FormationEntry { Role = PlayerRole.GK, Position = -Vector2.UnitX };
+        if (LineOf(r) is not { } line) return new FormationEntry();
+        List<UIRole> others = [.. roles.Select(Fold).Where(line.Holds)];
+        return new FormationEntry { Role = EngineRole(r), Position = new Vector2(line.X, -Across(r, others, line)) };
+    }
+
+    private static float Across(UIRole r, List<UIRole> others, Line line)
+    {
+        var wide = line.Last - line.First == 4;
+        switch (others.Count)
+        {
+            case 0 or > 5: return 0;
+            case 4:
+                var before = others.Count(o => o < r);
+                return Width / 8 - Width / 2 + Width / 4 * before;
+            case 2 or 3 when r == line.Middle && (wide || others.Count == 2):
+                // With one neighbour only, the player in the middle steps to the other side.
+                bool left = others.Contains(r - 1), right = others.Contains(r + 1);
+                if (left != right) r = left ? r + 1 : r - 1;
+                break;
+        }
+        return Left + Step * (r - line.First + (wide ? 0 : 1));
+    }
+
+    /// <summary>The engine knows attacking midfielders as forwards.</summary>
+    private static UIRole Fold(UIRole role) => role switch
+    {
+        UIRole.LAM => UIRole.LF,
+        UIRole.CAM => UIRole.CF,
+        UIRole.RAM => UIRole.RF,
+        _ => role,
+    };
+
+    private static Line? LineOf(UIRole role) => role switch
+    {
+        >= UIRole.LB and <= UIRole.RB => new(UIRole.LB, UIRole.CB, UIRole.RB, -.8f),
+        >= UIRole.LWB and <= UIRole.RWB => new(UIRole.LWB, UIRole.CDM, UIRole.RWB, -.4f),
+        >= UIRole.LM and <= UIRole.RM => new(UIRole.LM, UIRole.CM, UIRole.RM, 0),
+        >= UIRole.LW and <= UIRole.RW => new(UIRole.LW, UIRole.CF, UIRole.RW, .4f),
+        >= UIRole.LS and <= UIRole.RS => new(UIRole.LS, UIRole.ST, UIRole.RS, .8f),
+        _ => null,
+    };
+
+    private static PlayerRole EngineRole(UIRole role) => role switch
+    {
+        UIRole.LB => PlayerRole.LB,
+        UIRole.RB => PlayerRole.RB,
+        <= UIRole.RCB => PlayerRole.CB,
+        <= UIRole.RWB => PlayerRole.DM,
+        UIRole.LM => PlayerRole.LM,
+        UIRole.RM => PlayerRole.RM,
+        <= UIRole.RCM => PlayerRole.CM,
+        _ => PlayerRole.CF,
+    };
+
+    private sealed record Line(UIRole First, UIRole Middle, UIRole Last, float X)
+    {
+        public bool Holds(UIRole role) => role >= First && role <= Last;
+    }
+}

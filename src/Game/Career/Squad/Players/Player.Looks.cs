@@ -1,0 +1,91 @@
+namespace HV;
+
+public partial class Player
+{
+    private const string _apperanceCsv = "gamedata/PlayerAppearance.csv";
+    private const int HeadShapes = 16;
+
+    /// <summary>Rows of the table whose looks nobody has asked for yet.</summary>
+    private static readonly Dictionary<int, List<string>> apperanceRawData = [];
+
+    /// <summary>Looks by player id, shared by everything that stands for that player.</summary>
+    private static readonly Dictionary<int, PlayerApperance> playerApperanceCache = [];
+
+    private PlayerApperance? _apperance;
+
+    public PlayerApperance Apperance
+    {
+        get => _apperance ??= LoadApperanceFromRawDada();
+        set => _apperance = value;
+    }
+
+    private void CopyLooks(Player source) => _apperance = source._apperance;
+
+    private static void LoadApperance()
+    {
+        apperanceRawData.Clear();
+        playerApperanceCache.Clear();
+        foreach (var row in Util.ReadCsv(_apperanceCsv, true))
+            if (!apperanceRawData.TryAdd(IntUS.Parse(row[0]), row)) Log.Error("duplicate id:" + row[0]);
+    }
+
+    private PlayerApperance LoadApperanceFromRawDada()
+    {
+        if (playerApperanceCache.TryGetValue(id, out var known)) return known;
+        var looks = apperanceRawData.Remove(id, out var row) ? ReadLooks(row) : new PlayerApperance();
+        RandomApperance(looks, id);
+        return playerApperanceCache[id] = looks;
+    }
+
+    private static PlayerApperance ReadLooks(List<string> row)
+    {
+        var shape = row[8].Split(',');
+        return new PlayerApperance
+        {
+            skin = row[1], face = row[2], hair = row[3],
+            hairColor = int.TryParse(row[4], out var colour) ? colour : 0,
+            Beard = row[5], eye = row[6], eyebrow = row[7],
+            headData = shape.Length == HeadShapes ? [.. shape.Select(FloatUS.Parse)] : null,
+        };
+    }
+
+    /// <summary>Draws what is missing, each part from the same seed, so that a player always looks the same.</summary>
+    internal static void RandomApperance(PlayerApperance looks, int seed)
+    {
+        if (looks.hair.Length == 0) looks.hair = new Rng(seed).Pick(PlayerApperance.DefaultHairs);
+        if (looks.hairColor < 0) looks.hairColor = RandomHairColour(new Rng(seed));
+        if (looks.Beard.Length == 0) looks.Beard = $"Beard{new Rng(seed).Range(1, 17)}";
+        if (looks.eye.Length == 0) looks.eye = "eye_darkblue";
+        if (looks.eyebrow.Length == 0) looks.eyebrow = $"eyebrow_{new Rng(seed).Range(1, 7)}";
+        looks.headData ??= RandomHead(looks.skin, new Rng(seed));
+    }
+
+    private static int RandomHairColour(Rng rng)
+    {
+        var usual = TeamAvatarHelper.NormalHairColorCount;
+        var known = Math.Min(usual, TeamAvatarHelper.HairSpecColorCount);
+        return known == 0 ? 0 : rng.Range(0, usual) % known;
+    }
+
+    /// <summary>Mixes the three head shapes of a region with a little of any other.</summary>
+    private static float[] RandomHead(string skin, Rng rng)
+    {
+        var head = new float[HeadShapes];
+        float[] shares = [rng.Range(0f, 100f), rng.Range(0f, 100f), rng.Range(0f, 100f), rng.Range(0f, 20f)];
+        var percent = 100 / Math.Max(shares.Sum(), float.Epsilon);
+        var first = FirstShape(skin);
+        for (var i = 0; i < 3; i++) head[first == 0 ? 0 : first + i] = shares[i] * percent;
+        head[rng.Range(0, HeadShapes)] += shares[3] * percent;
+        return head;
+    }
+
+    private static int FirstShape(string skin) => skin switch
+    {
+        _ when skin.Contains("northeuropean") => 1,
+        _ when skin.Contains("southeuropean") => 4,
+        _ when skin.Contains("african") => 7,
+        _ when skin.Contains("metis") => 10,
+        _ when skin.Contains("asian") => 13,
+        _ => 0,
+    };
+}

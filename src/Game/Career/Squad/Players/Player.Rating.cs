@@ -1,0 +1,21 @@
+using Schema.Rules;
+
+namespace HV;
+
+public partial class Player
+{
+    private const int ShownAbove = 5, HighestShown = 100;
+
+    /// <summary>The number that windows show for a stored ability or rating.</summary>
+    public static int GetUIAbilityValue(int value) => Math.Min(value + ShownAbove, HighestShown);
+
+    public bool IsSkilledRole(UIPosition uiPosition) => position.Contains(uiPosition);
+
+    public int Rating(UIPosition uiPosition) => PlayerRating.At(uiPosition, attributes, MainPosition);
+
+    /// <summary>A substitute is rated at his main position.</summary>
+    public int Rating(UIRole role) => role == UIRole.SUB ? MainRating : Rating(RolePosition.Of(role));
+
+    /// <summary>How good he is where he is best.</summary>
+    protected int MainRating => Rating(MainPosition ?? UIPosition.SUB);
+}

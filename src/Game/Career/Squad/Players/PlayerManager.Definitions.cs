@@ -1,0 +1,44 @@
+using Srv;
+
+namespace HV;
+
+public partial class PlayerManager
+{
+    private static Dictionary<int, Player> byId = [];
+    private static Dictionary<UIPosition, List<Player>> playerTemplate = [];
+
+    /// <summary>All players of the game, by rising id.</summary>
+    public static List<Player> allProto { get; private set; } = [];
+
+    public static void Initialize()
+    {
+        allProto = [.. Player.LoadFromFile().OrderBy(static p => p.id)];
+        byId = allProto.ToDictionary(static p => p.id);
+        playerTemplate = allProto.Where(static p => !IsPlaceholder(p) && !p.IsFemale)
+            .GroupBy(static p => p.position[0])
+            .ToDictionary(static line => line.Key, static line => line.ToList());
+        FillPlaceholder();
+    }
+
+    public static Player? getTemplateById(int id) => byId.GetValueOrDefault(id);
+
+    /// <summary>The complete male players of a main position.</summary>
+    public static List<Player> getTemplateByRole(UIPosition position) => playerTemplate.GetValueOrDefault(position) ?? [];
+
+    /// <summary>Completes players that have only an id, a position and a rating, always in the same way.</summary>
+    public static void FillPlaceholder()
+    {
+        foreach (var player in allProto.Where(IsPlaceholder).ToList())
+        {
+            var known = PlayerSetting.setting.Localdata.NewPlayerProtoAchives;
+            var stored = known.GetValueOrDefault(player.id) ?? new PlayerProtoReducedData { Name = player.name.OrgValue };
+            var template = getTemplateById(stored.TemplateId) ?? getTemplateByRole(player.position[0]).RandomGet();
+            if (template == null) continue;
+            Player.Complete(player, stored, template);
+            known[player.id] = stored;
+            PlayerSetting.MarkLocalDirtyFlag();
+        }
+    }
+
+    private static bool IsPlaceholder(Player player) => player.balance < 1 || string.IsNullOrEmpty(player.name.OrgValue);
+}

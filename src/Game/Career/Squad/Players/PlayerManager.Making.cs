@@ -1,0 +1,63 @@
+using Srv;
+
+namespace HV;
+
+public partial class PlayerManager
+{
+    /// <summary>Makes a new player in the likeness of another. The caller gives him to a club.</summary>
+    public ClubPlayer CreateFakePlayer(ClubPlayer template, int targetRating, int age)
+    {
+        var id = MinFakePlayerId + archives.FakePlayerCounter++;
+        var prototype = PrototypeOf(template);
+        var name = RegionalPlayerData.RandomNameByNation(template.nationality, new Rng(template.id));
+        var definition = MakeFake(id, prototype, targetRating, name);
+
+        var record = new ClubPlayerData { Id = id, DetailData = new PlayerDetailData { Template = prototype.id } };
+        definition.FillDetailDataArchive(record.DetailData);
+        record.DetailData.YOB = GetCurrentYear() - age;
+        var player = new ClubPlayer(definition, record, this);
+        ClubPlayerDataConfigs.GetConfigByClubPlayer(template, out var number);
+        player.CoatNum = IntUS.Parse(number);
+        return TeamPlayers[id] = player;
+    }
+
+    /// <summary>The definition of a player made in this save: his looks are his template's, the rest is stored.</summary>
+    public Player? GetFakePlayerProto(int id)
+    {
+        if (archives.Database.GetValueOrDefault(id)?.DetailData is not { } detail) return null;
+        var player = Player.GetTempPlayerByTemplate(detail.Template, id);
+        player?.LoadDetailDataArchive(detail);
+        return player;
+    }
+
+    /// <summary>A made player is no template himself.</summary>
+    private static Player PrototypeOf(ClubPlayer template)
+    {
+        var id = template.id < MinFakePlayerId ? template.id : template.Record.DetailData.Template;
+        return getTemplateById(id) ?? throw new InvalidOperationException($"Player {template.id} has no template.");
+    }
+
+    private static Player MakeFake(int id, Player template, int targetRating, string name)
+    {
+        var player = Player.FromTemplate(template, id, name);
+        player.targetRating = targetRating;
+        Player.GeneratePlayer(player, template, name);
+        return player;
+    }
+
+    /// <summary>Older saves kept made players in a list of their own.</summary>
+    private void ConvertOldFakePlayers()
+    {
+        if (archives.FakePlayerProtos.Count == 0) return;
+        foreach (var (id, old) in archives.FakePlayerProtos)
+        {
+            if (getTemplateById(old.Proto) is not { } template) continue;
+            var record = archives.Database.GetValueOrDefault(id) ?? (archives.Database[id] = new ClubPlayerData { Id = id });
+            record.DetailData = new PlayerDetailData { Template = old.Proto };
+            MakeFake(id, template, old.TargetRating, old.Name).FillDetailDataArchive(record.DetailData);
+        }
+        archives.FakePlayerCounter = archives.FakePlayerProtos.Keys.Max() - MinFakePlayerId + 1;
+        archives.FakePlayerProtos.Clear();
+        MarkArchiveDirty();
+    }
+}
