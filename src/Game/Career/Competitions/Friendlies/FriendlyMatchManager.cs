@@ -33,7 +33,7 @@ public sealed partial class FriendlyMatchManager : Singleton<FriendlyMatchManage
     public int Round => 1;
     public int MaxRound => 1;
     public MatchManagerType Type => MatchManagerType.Friendly;
-    public string Name => StringLoader.GetString("friendly");
+    public string Name => StringLoader.Instance.GetString("friendly");
     public int GlobalId => 2_000_000;
     public RegionalLeague? RegionalLeague => null;
     public MatchSnapshot MatchSnapshot { get; } = new(false, "friendly");

@@ -40,7 +40,7 @@ public partial class Player
 
     private static bool[] Counting(UIPosition main)
     {
-        var counts = new bool[new PlayerAttributes().Each().Length];
+        var counts = new bool[StoredAttributes.Count];
         for (var i = 0; i < counts.Length; i++)
         {
             var only = new PlayerAttributes();

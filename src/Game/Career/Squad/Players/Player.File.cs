@@ -1,5 +1,4 @@
 using Schema.Rules;
-using static HV.ExternalDataArchives;
 
 namespace HV;
 

@@ -7,6 +7,8 @@ namespace HV;
 /// <summary>The seventeen abilities or their experience, out of and into stored records.</summary>
 internal static class StoredAttributes
 {
+    public const int Count = 17;
+
     /// <summary>The abilities one after another, to change all in the same way.</summary>
     public static Span<int> Each(this ref PlayerAttributes attributes) =>
         MemoryMarshal.Cast<PlayerAttributes, int>(new Span<PlayerAttributes>(ref attributes));

@@ -1,5 +1,3 @@
-using static HV.ExternalDataArchives;
-
 namespace HV;
 
 public partial class TeamsProto

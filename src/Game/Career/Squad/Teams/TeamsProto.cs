@@ -1,5 +1,3 @@
-using static HV.ExternalDataArchives;
-
 namespace HV;
 
 /// <summary>The definition of a team: a club, a national team or one of the system's pools of players.</summary>
