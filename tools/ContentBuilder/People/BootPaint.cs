@@ -12,13 +12,11 @@ public static class BootPaint
 
     public static Picture Paint(Figure figure, Vector3 upper, Vector3 accent)
     {
-        var height = new float[Size * Size];
-        Array.Fill(height, 1);
-        UvRaster.Visit(figure.Boots, Size, Size, (x, y, p, _) => height[y * Size + x] = p.Y);
+        var map = new SurfaceMap(figure.Boots, Size, Size);
         return Picture.Paint(Size, Size, (x, y) =>
         {
-            var colour = Upper(x / 255f, y / 255f, upper, accent);
-            return Opaque(height[y * Size + x] < .020f ? Rgb(0x24242A) * .75f : height[y * Size + x] < .027f ? accent * .8f : colour);
+            var height = map.TryGet(x, y, out var p, out _) ? p.Y : 1;
+            return Opaque(height < .020f ? Rgb(0x24242A) * .75f : height < .027f ? accent * .8f : Upper(x / 255f, y / 255f, upper, accent));
         });
     }
 

@@ -49,15 +49,16 @@ public sealed class ClothField(BodyField body, bool longSleeves)
         return Intersect(d, .012f - p.Y, .012f);
     }
 
-    /// <summary>Depth of the folds that pull from armpit and waist.</summary>
+    /// <summary>Depth of the broad folds that the mesh itself carries: from the armpits down, and drapes above the hem.</summary>
     public static float Folds(Vector3 p)
     {
         var across = MathF.Abs(p.X);
-        var steep = MathF.Sin((p.Y * .9f + across * .8f) * 62 + 3 * Noise.Wave(p * 9)) * .5f + .5f;
-        var fine = MathF.Sin((p.Y * 1.1f - across * .6f) * 85 + 4 * Noise.Wave(p * 13 + new Vector3(3, 1, 2))) * .5f + .5f;
-        var waist = Step(1.34f, 1.12f, p.Y);
-        var armpit = MathF.Exp(-(new Vector3(across, p.Y, p.Z) - new Vector3(.16f, 1.41f, 0)).LengthSquared() / .012f);
-        return steep * steep * .0065f * (.35f + waist * .8f + armpit * .9f) + fine * fine * .0035f * (.4f + waist * .8f);
+        var stray = Noise.Wave(p * 6);
+        var pulled = MathF.Sin((p.Y * .9f + across * .9f) * 52 + 2.6f * stray) * .5f + .5f;
+        var draped = MathF.Sin((p.X * 1.2f + p.Z * .7f + p.Y * .25f) * 44 + 2.4f * stray) * .5f + .5f;
+        var armpit = MathF.Exp(-(new Vector3(across, p.Y, p.Z) - new Vector3(.16f, 1.38f, 0)).LengthSquared() / .014f);
+        var low = Step(1.24f, .98f, p.Y);
+        return pulled * pulled * .0050f * (.12f + armpit + .35f * low) + draped * draped * .0058f * low;
     }
 
     private static float EllipticCone(Vector3 p, float low, float high, Vector2 lowRadii, Vector2 highRadii, float lowZ, float highZ)

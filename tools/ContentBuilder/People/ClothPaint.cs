@@ -36,14 +36,13 @@ public static class ClothPaint
 
     private static Picture Paint(int width, int height, Surface surface, Func<int, int, Vector3, Vector3, float> light)
     {
-        var picture = Picture.Paint(width, height, (_, _) => new(White, White, White, 1));
-        UvRaster.Visit(surface, width, Math.Max(height, width / 2), (x, y, p, n) =>
+        var map = new SurfaceMap(surface, width, Math.Max(height, width / 2));
+        return Picture.Paint(width, height, (x, y) =>
         {
-            if (y >= height) return;
+            if (!map.TryGet(x, y, out var p, out var n)) return new(White, White, White, 1);
             var knit = 1 + .018f * (Noise.Hash(x, y) - .5f);
-            picture[x, y] = new(new Vector3(White * light(x, y, p, n) * knit), 1);
+            return new(new Vector3(White * light(x, y, p, n) * knit), 1);
         });
-        return picture;
     }
 
     private static float Cloth(Vector3 p, Vector3 normal)
@@ -60,13 +59,13 @@ public static class ClothPaint
     private static float Fold(Vector3 p)
     {
         var across = MathF.Abs(p.X);
-        var stray = Noise.Wave(p * 7 + new Vector3(3, 0, 0));
+        var stray = Noise.Wave(p * 6 + new Vector3(3, 0, 0));
         var armpit = new Vector2(across - .185f, p.Y - 1.40f);
-        var rays = MathF.Sin(MathF.Atan2(armpit.Y, armpit.X) * 7 + 1.6f * stray + p.Z * 9) * MathF.Exp(-MathF.Abs(armpit.Length() - .10f) / .080f) * Step(.02f, .09f, armpit.Length());
-        var drapes = MathF.Sin((p.X + p.Z * .6f) * 46 + 2.2f * stray + p.Y * 5) * Step(1.16f, .96f, p.Y) * Step(.5f, .7f, p.Y);
-        var bunches = MathF.Sin(p.Y * 74 + across * 30 + 2.4f * stray) * Step(.06f, .16f, across) * Bell((p.Y - 1.10f) / .10f);
-        var disorder = Noise.Wave(p * 15 + new Vector3(5, 1, 0)) * Noise.Wave(p * 9 + new Vector3(0, 4, 2));
-        return .0030f * rays + .0026f * drapes + .0022f * bunches + .0018f * disorder;
+        var rays = MathF.Sin(MathF.Atan2(armpit.Y, armpit.X) * 6 + 1.4f * stray + p.Z * 8)
+            * MathF.Exp(-MathF.Abs(armpit.Length() - .11f) / .075f) * Step(.02f, .10f, armpit.Length());
+        var drapes = MathF.Sin((p.X + p.Z * .6f) * 40 + 2 * stray + p.Y * 4) * Step(1.14f, .94f, p.Y) * Step(.5f, .7f, p.Y);
+        var bunches = MathF.Sin(p.Y * 62 + across * 26 + 2 * stray) * Step(.07f, .16f, across) * Bell((p.Y - 1.11f) / .09f);
+        return .0028f * rays + .0022f * drapes + .0020f * bunches + .0011f * Noise.Wave(p * 13 + new Vector3(5, 1, 0)) * stray;
     }
 
     private static float CoatSeams(int x, int y)

@@ -29,6 +29,7 @@ public sealed class FacePaint(FaceRelief relief, FaceLook look)
     private Vector3 EarOrLash(Vector2 uv)
     {
         if ((uv - FaceUv.Lash).Length() < .02f) return new(.13f, .09f, .075f);
+        if ((uv - FaceUv.Wet).Length() < .02f) return Mix(skin, new(.80f, .50f, .46f), .6f);
         foreach (var side in (int[])[1, -1])
         {
             var d = (uv - FaceUv.EarCentre(side)) / new Vector2(.070f, .105f);
@@ -75,17 +76,17 @@ public sealed class FacePaint(FaceRelief relief, FaceLook look)
         if (p.Y > -68.4f) lip *= .86f;
         lip *= 1 + .13f * Bell((p.Y + 74) / 2.2f) * Bell(ax / 13);
         colour = Mix(colour, lip, LipArea(p) * (female ? .78f : .52f));
-        var seam = -68.6f + 1.8f * (ax / 24.5f) * (ax / 24.5f);
+        var seam = -68.6f + 2.7f * (ax / 24.5f) * (ax / 24.5f);
         colour *= 1 - .52f * Bell((p.Y - seam) / .85f) * Step(27.5f, 24, ax) * front;
-        return colour * (1 - .20f * Bell((ax - 26.5f) / 2.2f) * Bell((p.Y + 67) / 2.6f) * front);
+        return colour * (1 - .20f * Bell((ax - 26.5f) / 2.2f) * Bell((p.Y + 66) / 2.6f) * front);
     }
 
     public static float LipArea(Vector3 p, float grow = 0)
     {
         var ax = MathF.Abs(p.X);
         var t = ax / 24.5f;
-        var top = -61 - 1.4f * Bell(ax / 2.4f) - 4.8f * t * t * t + grow;
-        var bottom = -80 + 11 * t * t * t - grow;
+        var top = -61 - 1.4f * Bell(ax / 2.4f) - 3.9f * t * t * t + grow;
+        var bottom = -80 + 11.9f * t * t * t - grow;
         return Step(top + .7f, top - .7f, p.Y) * Step(bottom - .8f, bottom + .8f, p.Y) * Step(25.5f + grow, 23.5f + grow, ax) * Step(60, 70, p.Z);
     }
 

@@ -17,13 +17,16 @@ public sealed class FaceRelief
     public FaceRelief(HeadField head, Surface face)
     {
         Field = head;
-        Array.Fill(light, 1);
-        UvRaster.Visit(face, Size, Size, (x, y, world, _) =>
+        var map = new SurfaceMap(face, Size, Size);
+        Parallel.For(0, (int)(Size * FaceUv.Bottom), y =>
         {
-            if (y > Size * FaceUv.Bottom) return;
-            var p = Fields.Project(Field.Whole, HeadField.ToLocal(world), .6f, 4);
-            var i = y * Size + x;
-            (places[i], light[i], isSet[i]) = (p, Light(p), true);
+            for (var x = 0; x < Size; x++)
+            {
+                if (!map.TryGet(x, y, out var world, out _)) continue;
+                var p = Fields.Project(Field.Whole, HeadField.ToLocal(world), .6f, 3);
+                var i = y * Size + x;
+                (places[i], light[i], isSet[i]) = (p, Light(p), true);
+            }
         });
     }
 

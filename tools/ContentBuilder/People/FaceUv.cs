@@ -15,6 +15,9 @@ public static class FaceUv
     /// <summary>A texel in the lashes' colour.</summary>
     public static readonly Vector2 Lash = new(.487f, .757f);
 
+    /// <summary>A texel in the colour of the lids' wet inner edge.</summary>
+    public static readonly Vector2 Wet = new(.487f, .800f);
+
     public static Vector2 At(float azimuth, float y)
     {
         var a = MathF.Abs(azimuth);

@@ -81,9 +81,9 @@ public sealed class HeadField(bool female)
     {
         var full = By(0, 1);
         d = Union(d, Ball(p, 0, -66, 72, 32, 26, 25), 22);
-        d = Union(d, Rod(p, 3.5f, -64 + full * .3f, 95, By(23, 21), -67, By(83.5f, 85), 4.6f + full, 2.2f), 5);
-        d = Union(d, Rod(p, 0, -73.5f, 94.5f, 20, -69.5f, 83.5f, 5.8f + full, 2.4f), 5);
-        d = Intersect(d, -Rod(p, 0, -68.6f, 103.5f, 26, -66.6f, 90, 1.5f, 1.2f), 3.2f);
+        d = Union(d, Rod(p, 3.5f, -64 + full * .3f, 95, By(23, 21), -66.1f, By(83.5f, 85), 4.6f + full, 2.2f), 5);
+        d = Union(d, Rod(p, 0, -73.5f, 94.5f, 20, -68.6f, 83.5f, 5.8f + full, 2.4f), 5);
+        d = Intersect(d, -Rod(p, 0, -68.6f, 103.5f, 26, -65.7f, 90, 1.5f, 1.2f), 3.2f);
         return Intersect(d, -Rod(p, 0, -50, 106, 0, -58, 104.5f, 2.2f, 2.4f), 5);
     }
 

@@ -116,15 +116,20 @@ public sealed class HeadMesh(HeadField field)
         loop.Add((HeadGrid.MiddleLid, first));
 
         var outer = loop.Select(x => vertices[x.Row, Half + x.Column * side]).ToArray();
-        var inner = loop.Select((x, i) => surface.Add(HeadField.ToWorld(BehindLid(outer[i], side)),
-            x.Row == HeadGrid.UpperLid ? new(0, -.5f, .8f) : new(0, .6f, .8f), surface.Uv[outer[i]], BoneWeights.OfHead)).ToArray();
+        var edge = loop.Select((x, i) => AddRim(surface.Points[outer[i]], x.Row)).ToArray();
+        var inner = loop.Select((x, i) => AddRim(HeadField.ToWorld(BehindLid(outer[i], side)), x.Row)).ToArray();
         for (var k = 0; k < loop.Count; k++)
         {
             var next = (k + 1) % loop.Count;
-            if (side > 0) surface.Quad(outer[k], outer[next], inner[next], inner[k]);
-            else surface.Quad(outer[next], outer[k], inner[k], inner[next]);
+            if (side > 0) surface.Quad(edge[k], edge[next], inner[next], inner[k]);
+            else surface.Quad(edge[next], edge[k], inner[k], inner[next]);
         }
     }
+
+    /// <summary>The upper rim lies in the lid's own shadow.</summary>
+    private int AddRim(Vector3 point, int row) => row == HeadGrid.UpperLid
+        ? surface.Add(point, new(0, -.5f, .8f), FaceUv.Wet, BoneWeights.OfHead, new(.35f, 0, 1, 1))
+        : surface.Add(point, new(0, .6f, .8f), FaceUv.Wet, BoneWeights.OfHead, new(.8f, .3f, 1, 1));
 
     private Vector3 BehindLid(int vertex, int side)
     {

@@ -21,7 +21,7 @@ public sealed class Occlusion(ClothField cloth, HeadField head)
 
     public void Shade(Surface surface) =>
         Parallel.For(0, surface.Points.Count, i =>
-            surface.Shade[i] = surface.Shade[i] with { X = .30f + .70f * Open(surface.Points[i], surface.Normals[i]) });
+            surface.Shade[i] = surface.Shade[i] with { X = surface.Shade[i].X * (.30f + .70f * Open(surface.Points[i], surface.Normals[i])) });
 
     private float Open(Vector3 point, Vector3 normal)
     {

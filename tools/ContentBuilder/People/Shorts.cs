@@ -40,7 +40,7 @@ public sealed class Shorts
         var garment = new Garment(sheet, weights)
         {
             Uv = (_, corner) => Uv(corner),
-            Normal = p => Fields.Normal(q => cloth.Shorts(q) + ClothField.Folds(q * 1.1f) * .5f, p, .006f),
+            Normal = p => Fields.Normal(q => cloth.Shorts(q) + ClothField.Folds(q * 1.1f) * .3f, p, .006f),
             Settle = Settle,
         }.Make();
         if (!isFar)
@@ -86,7 +86,7 @@ public sealed class Shorts
     /// <summary>Adds folds and slips the waist under the shirt.</summary>
     private Vector3 Settle(Vector3 p)
     {
-        p -= Fields.Normal(cloth.Shorts, p, .0012f) * (ClothField.Folds(p * 1.1f) * .5f - .002f);
+        p -= Fields.Normal(cloth.Shorts, p, .0012f) * (ClothField.Folds(p * 1.1f) * .3f - .002f);
         return Vector3.Lerp(p, Fields.PushUnder(cloth.Shirt, p, .018f, .0012f), Step(.885f, .92f, p.Y));
     }
 

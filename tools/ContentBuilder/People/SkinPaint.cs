@@ -16,14 +16,21 @@ public sealed class SkinPaint
     public SkinPaint(Figure figure)
     {
         Array.Fill(light, 1);
-        var body = figure.Cloth.Body;
-        UvRaster.Visit(figure.Skin, Size, Size, (x, y, p, _) =>
+        var map = new SurfaceMap(figure.Skin, Size, Size);
+        Parallel.For(0, Size, y =>
         {
-            if (IsHand(x, y)) return;
-            Field limb = p.Y < .80f && MathF.Abs(p.X) < .25f ? body.Leg : body.Arm;
-            p = Fields.Project(limb, p, .0012f, 3);
-            light[y * Size + x] = 1 + Vector3.Dot(Fields.Normal(limb, p, .002f) - Fields.Normal(limb, p, .02f), Sky) * .6f;
+            for (var x = 0; x < Size; x++)
+            {
+                if (!IsHand(x, y) && map.TryGet(x, y, out var p, out _)) light[y * Size + x] = Light(figure.Cloth.Body, p);
+            }
         });
+    }
+
+    private static float Light(BodyField body, Vector3 p)
+    {
+        Field limb = p.Y < .80f && MathF.Abs(p.X) < .25f ? body.Leg : body.Arm;
+        p = Fields.Project(limb, p, .0012f);
+        return 1 + Vector3.Dot(Fields.Normal(limb, p, .002f) - Fields.Normal(limb, p, .02f), Sky) * .6f;
     }
 
     public Picture Paint(Vector3 skin) => Picture.Paint(Size, Size, (x, y) =>
