@@ -1,5 +1,6 @@
 //! name Hv/Sky queue 2400 zwrite off cull off
 // A dome round the eye; drawn last of the solid things, so only where sky is left.
+// The mesh should be larger than the stadium, or cameras leave it out when its middle lies behind them.
 uniform sampler2D _MainTex;                        // clouds: alpha
 uniform vec4 _Top = vec4(0.035, 0.055, 0.14, 1);
 uniform vec4 _Horizon = vec4(0.20, 0.28, 0.47, 1);
@@ -10,7 +11,7 @@ out vec3 along;
 
 void main() {
     along = vertexPosition;
-    vec4 p = _ViewProjection * vec4(_Eye.xyz + vertexPosition * 10.0, 1);
+    vec4 p = _ViewProjection * vec4(_Eye.xyz + normalize(vertexPosition) * 10.0, 1);
     gl_Position = p.xyww;   // at the far end of the view
 }
 #endif

@@ -17,6 +17,7 @@ public sealed partial class GlGpu : IGpu
     private readonly GlScene scene;
     private readonly GlBones bones;
     private readonly GlQuads quads;
+    private GLEnum lastError;
 
     public GlGpu(SdlWindow window)
     {
@@ -90,8 +91,16 @@ public sealed partial class GlGpu : IGpu
         var same = w == screen.Width && h == screen.Height;
         gl.BlitFramebuffer(0, 0, screen.Width, screen.Height, 0, 0, w, h, (uint)ClearBufferMask.ColorBufferBit, same ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
         window.Swap();
+        CheckErrors();
+    }
+
+    private void CheckErrors()
+    {
         const GLEnum contextLost = (GLEnum)0x0507;
-        if (gl.GetError() == contextLost) throw new GraphicsException("The graphics card was reset and lost all pictures. Please start the game again.");
+        var error = gl.GetError();
+        if (error == contextLost) throw new GraphicsException("The graphics card was reset and lost all pictures. Please start the game again.");
+        if (error != GLEnum.NoError && error != lastError) Log.Error($"OpenGL reports {error}.");
+        lastError = error;
     }
 
     public void Dispatch(ComputeShader shader, int kernel, int x, int y, int z)

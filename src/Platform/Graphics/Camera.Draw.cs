@@ -63,8 +63,8 @@ public sealed partial class Camera
         DrawScene(scene);
         if (depthTexture)
         {
-            Shader.Global("_CameraDepth", scene.Depth);
-            Shader.Global("_CameraRange", new Vector4(near, far, 0, 0));
+            Shader.Globals.Set("_CameraDepth", scene.Depth);
+            Shader.Globals.Set("_CameraRange", new Vector4(near, far, 0, 0));
         }
         var source = scene;
         for (var i = 0; i < effects.Count; i++)
@@ -76,7 +76,7 @@ public sealed partial class Camera
             }
             catch (Exception e)
             {
-                Draw.End();
+                Draw.Abandon();
                 Draw.Copy(source, target);
                 Faults.Report(effects[i], nameof(OnRenderImage), e);
             }

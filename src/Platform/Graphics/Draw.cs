@@ -38,6 +38,12 @@ public static class Draw
     {
         if (target == null) return;
         Loop.Gpu.Mips(target);
+        Abandon();
+    }
+
+    /// <summary>Whoever drew last may have failed before the end: the next one can begin.</summary>
+    internal static void Abandon()
+    {
         target = null;
         Outer.Clear();
     }

@@ -5,6 +5,12 @@ public sealed class Shader
 {
     private static readonly List<string> SwitchedOn = [];
 
+    static Shader() => Loop.OnReset(static () =>
+    {
+        SwitchedOn.Clear();
+        Globals.Clear();
+    });
+
     internal Shader(string name, string source, IReadOnlyList<ShaderPass> passes, IReadOnlyList<string> keywords, IReadOnlyList<ShaderProperty> properties)
     {
         Name = name;

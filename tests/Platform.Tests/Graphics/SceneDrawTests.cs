@@ -97,6 +97,25 @@ public class SceneDrawTests
     }
 
     [Fact]
+    public void A_sprite_shows_its_part_of_the_picture()
+    {
+        using var pictures = DesktopTest.Pictures(80, 80);
+        Quads.Eye(new(0, 0, -10), 8);
+        // 400 x 200 pixels are four by two metres; only the right half is green
+        var pixels = new byte[800 * 200 * 4];
+        for (var i = 0; i < pixels.Length; i += 4) (pixels[i], pixels[i + 1], pixels[i + 3]) = i / 4 % 800 < 400 ? ((byte)255, (byte)0, (byte)255) : ((byte)0, (byte)255, (byte)255);
+        var sprite = new SceneObject("sprite").Add<SpriteRenderer>();
+        sprite.sprite = new Sprite("green", new Texture2D(800, 200, pixels), new(400, 0, 400, 200));
+        sprite.color = new Color(1, 1, 1, .5f);
+        pictures.Run(1);
+        var p = Pixels.OfFrame();
+        p.Near(22, 40, new(0, 128, 0));
+        p.Near(58, 48, new(0, 128, 0));
+        p.Near(18, 40, new(0, 0, 0));
+        p.Near(40, 52, new(0, 0, 0));
+    }
+
+    [Fact]
     public void Visibility_is_told_once()
     {
         using var pictures = DesktopTest.Pictures(80, 80);

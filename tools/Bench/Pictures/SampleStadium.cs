@@ -110,7 +110,7 @@ internal sealed class SampleStadium
         static Vector3 On(int i, int k)
         {
             float turn = i * MathF.Tau / 16, up = (k - 1) * MathF.PI / 10;
-            return new(MathF.Cos(turn) * MathF.Cos(up), MathF.Sin(up), MathF.Sin(turn) * MathF.Cos(up));
+            return new Vector3(MathF.Cos(turn) * MathF.Cos(up), MathF.Sin(up), MathF.Sin(turn) * MathF.Cos(up)) * 400;
         }
     }
 
