@@ -15,7 +15,7 @@ internal static class UiInput
 
     public static void Step()
     {
-        foreach (var canvas in Canvas.All) canvas.FitWindow();
+        for (var i = 0; i < Canvas.All.Count; i++) Canvas.All[i].FitWindow();
         var events = Input.State.Events;
         for (var i = 0; i < events.Count; i++) Handle(events[i]);
         // things move under a still mouse too

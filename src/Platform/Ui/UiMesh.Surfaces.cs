@@ -2,7 +2,7 @@ namespace Platform;
 
 public sealed partial class UiMesh
 {
-    private const int ArcPoints = 7;
+    private const int ArcPoints = 17;
 
     /// <summary>A panel, button or plate with its border.</summary>
     internal void Surface(RectF box, in Surface look)
@@ -49,12 +49,18 @@ public sealed partial class UiMesh
             box.Min + new Vector2(radius), new(box.X + radius, box.Max.Y - radius),
             box.Max - new Vector2(radius), new(box.Max.X - radius, box.Y + radius),
         ];
-        for (var i = 0; i < into.Length; i++)
+        var steps = Math.Clamp((int)radius / 2, 4, ArcPoints - 1);
+        var n = 0;
+        for (var corner = 0; corner < 4; corner++)
         {
-            var corner = i / ArcPoints;
-            var (sin, cos) = MathF.SinCos((3 - corner - i % ArcPoints / (ArcPoints - 1f)) * MathF.PI / 2);
-            into[i] = centers[corner] + new Vector2(cos, sin) * radius;
+            for (var i = 0; i <= steps; i++)
+            {
+                var (sin, cos) = MathF.SinCos((3 - corner - i / (float)steps) * MathF.PI / 2);
+                var point = centers[corner] + new Vector2(cos, sin) * radius;
+                // the quarters of a full circle meet
+                if (n == 0 || Vector2.DistanceSquared(point, into[n - 1]) > .01f && Vector2.DistanceSquared(point, into[0]) > .01f) into[n++] = point;
+            }
         }
-        return into.Length;
+        return n;
     }
 }

@@ -25,8 +25,9 @@ public static class UiPicture
         var window = Loop.Host.Window;
         Mesh.Begin(list);
         raised = Dropdown.Opened?.list;
-        foreach (var canvas in Canvas.All)
+        for (var i = 0; i < Canvas.All.Count; i++)
         {
+            var canvas = Canvas.All[i];
             Mesh.Clip = new RectInt(0, 0, window.Width, window.Height);
             Draw(canvas.Owner, canvas.Scale);
             if (raised?.GetInParents<Canvas>() == canvas) DrawRaised(canvas.Scale);
@@ -93,7 +94,14 @@ public static class UiPicture
         Mesh.Material = graphic.material;
         var filter = Mesh.Filter;
         if (graphic.Tint != Color.White) Mesh.Filter = filter with { Tint = graphic.Tint };
-        graphic.Build(Mesh);
+        try
+        {
+            graphic.Build(Mesh);
+        }
+        catch (Exception e)
+        {
+            Faults.Report(graphic, nameof(Graphic.Build), e);
+        }
         Mesh.Filter = filter;
     }
 }

@@ -15,16 +15,28 @@ internal static class UiLayout
     {
         if (running) return;
         running = true;
-        foreach (var canvas in Canvas.All) canvas.FitWindow();
+        for (var i = 0; i < Canvas.All.Count; i++) Canvas.All[i].FitWindow();
         Sort();
         // heights of texts depend on their widths, so these come first
         for (var axis = 0; axis < 2; axis++)
         {
-            for (var i = Parts.Count - 1; i >= 0; i--) Parts[i].Measure(axis);
-            for (var i = 0; i < Parts.Count; i++) Parts[i].Arrange(axis);
+            for (var i = Parts.Count - 1; i >= 0; i--) Do(Parts[i], axis, static (part, a) => part.Measure(a));
+            for (var i = 0; i < Parts.Count; i++) Do(Parts[i], axis, static (part, a) => part.Arrange(a));
         }
         running = false;
         RectChanges.Tell();
+    }
+
+    private static void Do(ILayout part, int axis, Action<ILayout, int> step)
+    {
+        try
+        {
+            step(part, axis);
+        }
+        catch (Exception e)
+        {
+            Faults.Report(part as Component, "layout", e);
+        }
     }
 
     /// <summary>Outer parts first; the list hardly ever changes.</summary>
