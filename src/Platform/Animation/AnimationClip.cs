@@ -15,6 +15,19 @@ public sealed class AnimationClip
     /// <summary>In the order of their times.</summary>
     public ClipEvent[] Events { get; set; } = [];
 
-    /// <summary>Poses the object as at this time and puts it where the clip has gone since its start.</summary>
-    public void Sample(SceneObject root, float seconds) { }
+    /// <summary>
+    /// Poses the object as at this time and puts it where the clip has gone since its start, against its parent.
+    /// The first call for a model, or its animator's awakening, must find it at rest.
+    /// </summary>
+    public void Sample(SceneObject root, float seconds)
+    {
+        var skeleton = Skeleton.Of(root);
+        var binding = skeleton.Bind(this);
+        binding.SetValues(seconds);
+        if (!binding.MovesBody) return;
+        var pose = skeleton.Scratch;
+        binding.Read(seconds, pose, mirror: false);
+        skeleton.Write(pose);
+        binding.Place(seconds);
+    }
 }

@@ -4,8 +4,16 @@ namespace Platform;
 /// Plays clips on its object; a state is the clip of that name. Switched off, it writes nothing.
 /// An object with OnAnimatorMove moves itself by what the clip goes.
 /// </summary>
-public sealed class Animator : Component
+public sealed partial class Animator : Component
 {
+    private readonly List<AnimationClip> playing = [];
+    private readonly List<ClipEvent> passed = [];
+    private Skeleton skeleton = null!;
+    private Pose pose = null!, other = null!, still = null!;
+    private Playback? current, next;
+    private float faded, fadeTime;
+    private bool mirror, fromStill;
+
     /// <summary>The object moves as the clip does.</summary>
     public bool rootMotion { get; set; } = true;
 
@@ -13,32 +21,148 @@ public sealed class Animator : Component
     public AnimationClip[] clips { get; set; } = [];
 
     /// <param name="normalized">Where to begin, as a part of the clip.</param>
-    public void Play(string state, int layer = 0, float normalized = 0) { }
+    public void Play(string state, int layer = 0, float normalized = 0)
+    {
+        if (Find(state) is not { } clip) return;
+        current = new Playback(skeleton.Bind(clip), normalized * clip.Length);
+        next = null;
+    }
 
     /// <summary>Goes over to a state within a part of that state's length.</summary>
-    public void CrossFade(string state, float partOfTarget, int layer = 0, float offset = 0) { }
+    public void CrossFade(string state, float partOfTarget, int layer = 0, float offset = 0)
+    {
+        if (Find(state) is { } clip) Fade(clip, partOfTarget * clip.Length, offset * clip.Length);
+    }
 
-    public void CrossFadeSeconds(string state, float seconds, int layer = 0, float offsetSeconds = 0) { }
+    public void CrossFadeSeconds(string state, float seconds, int layer = 0, float offsetSeconds = 0)
+    {
+        if (Find(state) is { } clip) Fade(clip, seconds, offsetSeconds);
+    }
 
     /// <summary>During a fade still the old state.</summary>
-    public StateInfo Current(int layer = 0) => default;
+    public StateInfo Current(int layer = 0)
+    {
+        if ((current ?? next) is { } shown) return shown.Info;
+        return clips.Length > 0 ? new StateInfo(clips[0].Name, 0, clips[0].Length, clips[0].Loop) : default;
+    }
 
-    public bool InTransition(int layer = 0) => false;
+    public bool InTransition(int layer = 0) => next != null;
 
     /// <summary>The clips that are seen now: two during a fade.</summary>
-    public IReadOnlyList<AnimationClip> Playing(int layer = 0) => [];
+    public IReadOnlyList<AnimationClip> Playing(int layer = 0)
+    {
+        playing.Clear();
+        if (current != null) playing.Add(current.Clip);
+        if (next != null) playing.Add(next.Clip);
+        return playing;
+    }
 
-    /// <summary>"mirror" swaps left and right.</summary>
-    public void SetBool(string name, bool value) { }
+    /// <summary>"mirror" swaps left and right in the clips that begin from now on.</summary>
+    public void SetBool(string name, bool value)
+    {
+        if (name == "mirror") mirror = value;
+        else Log.Warn($"{Owner.Path}: the animator has no switch \"{name}\".");
+    }
 
     /// <summary>The object of a bone of the human body by its number from 0 to 54; null when the model lacks it.</summary>
-    public SceneObject? Bone(int humanoidId) => null;
+    public SceneObject? Bone(int humanoidId) =>
+        skeleton.Find(Humanoid.Name(humanoidId)) is >= 0 and var bone ? skeleton[bone].Owner : null;
 
-    /// <summary>Turns the head to a point. Like the next two only within OnAnimatorIk.</summary>
-    public void LookAt(Vector3 point, float weight) { }
+    protected internal override void OnCopied(Component source) => Skeleton.Copy(source.Owner, Owner);
 
-    /// <summary>Brings a hand to a place and turns it, each as far as its weight says.</summary>
-    public void Hand(bool left, Vector3 point, Quaternion rotation, float pointWeight, float rotationWeight) { }
+    protected internal override void Awake()
+    {
+        skeleton = Skeleton.Of(Owner);
+        (pose, other, still) = (new Pose(skeleton.Count), new Pose(skeleton.Count), new Pose(skeleton.Count));
+    }
 
-    public void SetBone(int humanoidId, Quaternion local) { }
+    protected internal override void OnEnable()
+    {
+        // others may have posed the model since
+        current = next = null;
+        Animators.Add(this);
+    }
+
+    protected internal override void OnDisable() => Animators.Remove(this);
+
+    internal void Step(float seconds)
+    {
+        if (current == null && next == null && clips.Length > 0) Play(clips[0].Name);
+        if ((next ?? current) is not { } aim) return;
+        passed.Clear();
+        var step = next == null ? Go(aim, seconds, pose) : GoOver(next, seconds);
+        aim.SetValues();
+        if (aim.MovesBody)
+        {
+            skeleton.Write(pose);
+            if (rootMotion) Move(step);
+            TellIk();
+        }
+        foreach (var e in passed) Tell(e.Method);
+    }
+
+    private RootStep Go(Playback playback, float seconds, Pose into)
+    {
+        var step = playback.Advance(seconds, mirror, passed);
+        playback.Read(into);
+        return step;
+    }
+
+    private RootStep GoOver(Playback to, float seconds)
+    {
+        var part = MathF.Min(1, faded / fadeTime);
+        faded += seconds;
+        var from = RootStep.None;
+        if (fromStill) pose.Take(still);
+        else from = Go(current!, seconds, pose);
+        var step = Go(to, seconds, other);
+        pose.Approach(other, part);
+        if (part >= 1) (current, next) = (to, null);
+        return RootStep.Lerp(from, step, part);
+    }
+
+    private void Move(RootStep step)
+    {
+        var way = Vector3.Transform(step.Way * Transform.LocalScale, Transform.Rotation);
+        var handled = false;
+        for (var i = 0; i < Owner.Components.Count; i++)
+        {
+            var c = Owner.Components[i];
+            if (!c.IsOn || (c.Type.Callbacks & Callback.OnAnimatorMove) == 0) continue;
+            c.OnAnimatorMove(way, step.Turn);
+            handled = true;
+        }
+        if (handled) return;
+        Transform.Position += way;
+        Transform.LocalRotation = Quaternion.Normalize(Transform.LocalRotation * step.Turn);
+    }
+
+    private void Tell(string method)
+    {
+        foreach (var c in Owner.Components.ToArray())
+            if (c.IsOn && c.GetType().GetMethod(method, []) is { } call) Faults.Guard(c, method, () => call.Invoke(c, null));
+    }
+
+    private AnimationClip? Find(string state)
+    {
+        foreach (var clip in clips)
+            if (clip.Name == state) return clip;
+        Log.Warn($"{Owner.Path}: the animator has no clip \"{state}\".");
+        return null;
+    }
+
+    private void Fade(AnimationClip clip, float seconds, float start)
+    {
+        var to = new Playback(skeleton.Bind(clip), start);
+        if (seconds <= 0)
+        {
+            (current, next) = (to, null);
+            return;
+        }
+        // a fade that is cut short goes on from the pose that it reached, and the first one from where others left the model
+        fromStill = next != null || current == null;
+        if (fromStill) skeleton.Read(still);
+        (current, next) = (next ?? current, to);
+        (faded, fadeTime) = (0, seconds);
+    }
 }

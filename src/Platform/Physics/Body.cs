@@ -1,6 +1,6 @@
 namespace Platform;
 
-/// <summary>Moves its object as a thrown ball moves: it falls, and springs back from colliders.</summary>
+/// <summary>Moves its object as a thrown thing moves: it falls, and springs back from colliders.</summary>
 public sealed class Body : Component
 {
     public Vector3 velocity { get; set; }
