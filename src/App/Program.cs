@@ -1,13 +1,17 @@
 using System.Globalization;
+using App;
+using HV;
 using Platform.Desktop;
 
 // numbers in files look the same everywhere; Device keeps the user's own way for dates and sorting
 _ = Device.Culture;
 CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+if (!Arguments.Take(args)) return 2;
 try
 {
     using var window = new SdlWindow("Halvorine", 1280, 720);
     Loop.Start(new SdlHost(window), new GlGpu(window), new SdlAudio());
+    GameStart.Begin();
     Loop.Run();
     return 0;
 }

@@ -37,6 +37,9 @@ public static class QualitySettings
     public static int UploadTimeSlice { get; set; } = 2;
     public static int UploadBufferSize { get; set; } = 4;
 
+    /// <summary>How large 3D pictures are drawn that then fill the window; texts stay sharp.</summary>
+    public static float RenderScale { get; set; } = 1;
+
     /// <summary>How many of their largest levels all textures skip.</summary>
     public static int TextureMipLimit { get; set; }
 }

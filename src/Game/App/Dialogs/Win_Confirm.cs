@@ -26,4 +26,13 @@ public sealed class Win_Confirm : WindowBase
     }
 
     public void CloseWindow() => Close();
+
+    /// <summary>For parts of the game that are not built yet.</summary>
+    public static void TellLater() => ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm)?.Fill("later_tip", "ok", "cancel");
+
+    public static void OpenOrTellLater(string window)
+    {
+        if (ResourcesManager.Instance.IsFileExist($"{ViewManager.baseDir}{window}.prefab")) ViewManager.Instance.OpenWindow(window);
+        else TellLater();
+    }
 }

@@ -86,5 +86,5 @@ public static partial class SceneHelper
     }
 
     private static Scene? Find(string name) => Scenes.Loaded.FirstOrDefault(s => Is(s, name));
-    private static bool Is(Scene scene, string name) => scene.Path == Folder + name;
+    private static bool Is(Scene scene, string name) => scene.Path == $"{Folder}{name}.scene";
 }

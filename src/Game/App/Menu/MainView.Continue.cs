@@ -1,0 +1,49 @@
+namespace HV;
+
+public sealed partial class MainView
+{
+    public SceneObject roundInfo = null!, inProgressIcon = null!;
+    public StringID title = null!;
+
+    /// <summary>Shows the next match, or the score of one that was interrupted.</summary>
+    public void UpdateContinueStatus()
+    {
+        if (UserTeamArchives.GetNextMatch() is not { } match) return;
+        ShowCompetition(match);
+        var running = match.HasMatchSnapshot;
+        inProgressIcon.SetActive(running);
+        title.SetString(running ? "in_progress" : "continue");
+        Part("inProgress").SetActive(running);
+        Part("VS").SetActive(!running);
+        if (running) ShowScore(match.MatchSnapshot.ClientSnapshot);
+        ShowTeam(Part("Home"), match.homeTeam);
+        ShowTeam(Part("Away"), match.awayTeam);
+    }
+
+    private SceneObject Part(string name) => roundInfo.FindDeep(name)!;
+    private Label Text(string name) => Part(name).GetInChildren<Label>()!;
+
+    private void ShowCompetition(CupMatchBase match)
+    {
+        var friendly = match.MatchManager.Type == MatchManagerType.Friendly;
+        Text("Competition").text = friendly ? StringLoader.Instance.GetString("main_menu") : match.MatchManager.Name;
+        Text("round").text = friendly ? StringLoader.Instance.GetString("friendly") : match.MatchManager.RoundName(-1);
+    }
+
+    private void ShowScore(Srv.ClientMatchSnapshot stored)
+    {
+        Text("score").text = $"{stored.HomeScore} : {stored.AwayScore}";
+        Text("time").text = $"{(int)stored.CurrentTime / 60:00} : {(int)stored.CurrentTime % 60:00}";
+    }
+
+    private static void ShowTeam(SceneObject side, TeamsData team)
+    {
+        side.Find("Text")!.Get<Label>()!.text = team.RealName;
+    }
+
+    private static void Continue()
+    {
+        if (UserTeamArchives.GetNextMatch() is not { } match || match.CheckContinueMatch(null)) return;
+        Win_Confirm.TellLater();
+    }
+}

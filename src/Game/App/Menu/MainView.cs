@@ -1,0 +1,88 @@
+namespace HV;
+
+/// <summary>The main menu: leads to every mode and shows the user's next match.</summary>
+public sealed partial class MainView : Component
+{
+    private const float LoadingWindowSeconds = .05f;
+
+    public Button btnContinue = null!, btnSetting = null!, btnExit = null!, btnTrophy = null!, mailBoxBtn = null!;
+    public SceneObject gameModePlan1 = null!, gameModePlan2 = null!;
+    public SceneObject RedMark = null!, Set = null!, playerBg = null!;
+
+    /// <summary>The league button leads to the simple careers.</summary>
+    public bool SimpleLeague = true;
+
+    private bool dirtyMark;
+
+    static MainView() => Loop.OnReset(static () => (InMatch, startupTimeSent) = (false, false));
+
+    /// <summary>The menu is gone because a match runs.</summary>
+    public static bool InMatch { get; private set; }
+
+    /// <summary>Fills the card of the next match.</summary>
+    public void Refresh() => UpdateContinueStatus();
+
+    protected override void Start()
+    {
+        BindModes(ABTest.EnableWomenWorldCup ? gameModePlan2 : gameModePlan1);
+        FitPicture();
+        Run(MonoHelper.delayAction(LoadingWindowSeconds, static () => ViewManager.Instance.CloseWindow(WindowID.Win_Loading, true)));
+        InMatch = false;
+        PlayerSetting.RequestCityInfo();
+        PlayMusic();
+        Halvorine.UnloadUnusedAssets();
+        EventLog.LogEventOnce("enter_view", "view", "main");
+
+        btnContinue.onClick.Add(Continue);
+        btnSetting.onClick.Add(OpenSettings);
+        btnExit.onClick.Add(AskToQuit);
+        btnTrophy.onClick.Add(OpenTrophyRoom);
+        UpdateContinueStatus();
+        ViewManager.Instance.OnWindowClose.AddListener(MarkRefreshFlag);
+        ViewManager.Instance.OnWindowOpen.AddListener(CheckNeedHidden);
+        Report();
+        ShowMailBox();
+        Log.Info($"loading mainmenu end {Clock.Real:F3}");
+    }
+
+    protected override void Update()
+    {
+        if (ViewManager.Instance.WindowCount == 0 && BackKey.Take()) AskToQuit();
+        if (!dirtyMark) return;
+        dirtyMark = false;
+        UpdateContinueStatus();
+    }
+
+    protected override void OnDestroy()
+    {
+        ViewManager.Instance.OnWindowClose.RemoveListener(MarkRefreshFlag);
+        ViewManager.Instance.OnWindowOpen.RemoveListener(CheckNeedHidden);
+        InMatch = true;
+        SceneHelper.TimelineBeforeMainMenu.Clear();
+    }
+
+    private void MarkRefreshFlag(string window)
+    {
+        dirtyMark = true;
+        CheckNeedHidden(window);
+    }
+
+    /// <summary>The menu rests while a window covers it.</summary>
+    private void CheckNeedHidden(string window) => Owner.SetActive(!ViewManager.Instance.HasFullScreenWindow());
+
+    private static void PlayMusic() => SoundEffect.Instance.Play(SoundID.uibgm, loop: true, isBg: true);
+
+    private static void OpenSettings() => ViewManager.Instance.OpenWindow(WindowID.Win_Setting, parameter: new Action(PlayMusic));
+
+    private static void AskToQuit() =>
+        ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm, parameter: new Action(Loop.Quit))?.Fill("quit_tip", "quit", "cancel");
+
+    /// <summary>The player's picture is as high as its frame; in wide windows it moves towards the middle.</summary>
+    private void FitPicture()
+    {
+        var picture = playerBg.Rect;
+        picture.SizeDelta *= ((RectTransform)picture.Parent!).Size.Y / picture.Size.Y;
+        var (room, width) = (((RectTransform)Set.Rect.Parent!).Size.X, Set.Rect.Size.X);
+        Set.Rect.AnchoredPosition = Set.Rect.AnchoredPosition with { X = -300 * MathF.Max((room - width - 300) / (width * .5f) - .1f, .08f) };
+    }
+}

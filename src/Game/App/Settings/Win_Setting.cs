@@ -1,0 +1,111 @@
+namespace HV;
+
+/// <summary>The user's settings. Each change is stored and acts at once.</summary>
+public sealed partial class Win_Setting : WindowBase
+{
+    public Toggle music = null!, musicUnselect = null!, sound = null!, soundUnselect = null!, checkRadar = null!, RadarUnselect = null!;
+
+    /// <summary>The tab of the first page.</summary>
+    public Toggle match = null!;
+
+    /// <summary>The pages of the tabs.</summary>
+    public List<SceneObject> contents = [];
+
+    public Button btnClose = null!, btnEditor = null!, btnRating = null!, btnReplay = null!;
+
+    private Action? playMusic;
+
+    /// <summary>Raised when the distance or the mode of the match camera has changed.</summary>
+    public static Event OnCameraChanged { get; private set; } = new();
+
+    static Win_Setting() => Loop.OnReset(static () => OnCameraChanged = new Event());
+
+    public Action<bool>? CBRadarActive { get; set; }
+    public Action<int>? OnChangeJoystickType { get; set; }
+
+    public override void OnOpen(object? parameter)
+    {
+        playMusic = parameter as Action;
+        var effects = SoundEffect.Instance;
+        Show(music, musicUnselect, effects.MusicOn);
+        Show(sound, soundUnselect, effects.SoundOn);
+        Show(checkRadar, RadarUnselect, EasySave.GetInt("match_radar") == 1);
+        music.onChange.Add(SwitchMusic);
+        sound.onChange.Add(static on => SoundEffect.Instance.SoundOn = on);
+        checkRadar.onChange.Add(SwitchRadar);
+        btnClose.onClick.Add(Close);
+        btnRating.onClick.Add(static () => Win_Rating.Rating(initiative: true));
+        btnReplay.Owner.SetActive(false);
+        RefreshRows();
+        match.isOn = true;
+        ShowPage(0);
+    }
+
+    /// <summary>Shows one page; for the tabs.</summary>
+    public void ShowPage(int page)
+    {
+        for (var i = 0; i < contents.Count; i++) contents[i].SetActive(i == page);
+        updateItemBg();
+    }
+
+    /// <summary>The look of a match in progress: what belongs to careers goes, the replay comes.</summary>
+    public Win_Setting SetReplayAction(Action? replay)
+    {
+        var inMatch = replay != null;
+        btnReplay.Owner.SetActive(inMatch);
+        if (replay != null)
+            btnReplay.onClick.Add(() =>
+            {
+                Close();
+                replay();
+            });
+        foreach (var row in new[] { commentator, Difficulty, matchDurationOption, playSpeedOption, btnEditor.Owner, btnRating.Owner }) row.SetActive(!inMatch);
+        updateItemBg();
+        return this;
+    }
+
+    public void HideReplayBtn() => btnReplay.Owner.SetActive(false);
+
+    public void HideDifficultyOption()
+    {
+        Difficulty.SetActive(false);
+        updateItemBg();
+    }
+
+    public void OpenEditor() => Win_Confirm.OpenOrTellLater(WindowID.Win_Editor);
+    public void OpenHelp() => Win_Confirm.OpenOrTellLater(WindowID.Win_Teaching);
+    public void OpenControllerConfig() => Win_Confirm.OpenOrTellLater("UI/Windows/Win_ControllerConfig");
+
+    private static void Show(Toggle on, Toggle off, bool value)
+    {
+        on.SetQuiet(value);
+        off.SetQuiet(!value);
+    }
+
+    private void SwitchMusic(bool on)
+    {
+        SoundEffect.Instance.MusicOn = on;
+        if (on) playMusic?.Invoke();
+        else SoundEffect.Instance.StopBgMusic();
+    }
+
+    private void SwitchRadar(bool on)
+    {
+        CBRadarActive?.Invoke(on);
+        EasySave.SetInt("match_radar", on ? 1 : 0);
+    }
+
+    /// <summary>Every other row that is seen has a lighter ground.</summary>
+    private void updateItemBg()
+    {
+        foreach (var page in contents)
+        {
+            var light = true;
+            foreach (var row in page.GetAll<FocusRow>().Where(static r => r.Owner.ActiveSelf))
+            {
+                row.Get<Image>()!.color = Color.White.Faded(light ? .045f : 0);
+                light = !light;
+            }
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace HV;
+
+/// <summary>Hands the running loop to the game.</summary>
+public static class GameStart
+{
+    public static void Begin()
+    {
+        Log.ToFile(Path.Combine(Device.DataFolder, "log.txt"));
+        Layers.Define();
+        Template.Use(typeof(GameStart).Assembly);
+        Scenes.Load("Scenes/Boot");
+    }
+}

@@ -1,0 +1,32 @@
+namespace HV;
+
+public sealed partial class Halvorine
+{
+    private int _leaveTime;
+
+    /// <summary>How many returns must not be followed by an advert.</summary>
+    public static int JustWatchedVideo { get; set; }
+
+    /// <summary>An advert fills the screen.</summary>
+    public static bool ShowingAd { get; set; }
+
+    /// <summary>Seconds that the minimised game was away.</summary>
+    public static int _backStageTime { get; private set; }
+
+    /// <summary>The part of them spent in adverts.</summary>
+    public static int _adTime { get; private set; }
+
+    protected override void OnPause(bool paused)
+    {
+        Log.Info($"paused: {paused}");
+        if (paused)
+        {
+            _leaveTime = Utils.GetUtcTime();
+            return;
+        }
+        if (!GameReady) return;
+        var away = Utils.GetUtcTime() - _leaveTime;
+        _backStageTime += away;
+        if (ShowingAd) _adTime += away;
+    }
+}

@@ -1,0 +1,25 @@
+namespace HV;
+
+/// <summary>What must have run, in this order, before the lobby opens.</summary>
+internal sealed class StartSteps
+{
+    private readonly Action[] all =
+    [
+        StringLoader.Instance.Init,
+        SoundEffect.Instance.Init,
+        ViewManager.Instance.Init,
+        Halvorine.Instance.Init,
+        PlayerSetting.LoadNationality,
+        ConfigResolution.InitResolution,
+        CommentatorBundleLoader.Instance.Load,
+        Commentator.ChooseLanguage,
+    ];
+
+    private int taken;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Progress => (taken + .5f) / (all.Length + 1);
+
+    /// <summary>The next step, to be run at once; none when all were taken.</summary>
+    public Action? Next => taken < all.Length ? all[taken++] : null;
+}

@@ -1,0 +1,3 @@
+namespace HV;
+
+public enum E_ButtonColorStyle { BlueStyle, RedStyle, GreenStyle, PurpleStyle, OriginStyle }

@@ -1,0 +1,60 @@
+namespace HV;
+
+/// <summary>Shows below a window what its keys do, for the keyboard or for a gamepad, whichever was used last.</summary>
+public sealed class KeyHints : Component
+{
+    private const string Folder = "Assets/GameData/UI/GUI/";
+    private const int PadButtons = 16;
+
+    private static bool padUsed;
+
+    /// <summary>Each as keys|gamepad buttons|id of a text, such as "Q E|LB RB|turn_page".</summary>
+    public List<string> hints = [];
+
+    private readonly List<SceneObject> forKeys = [], forPads = [];
+
+    static KeyHints() => Loop.OnReset(static () => padUsed = false);
+
+    protected override void Awake()
+    {
+        var line = Owner.FindDeep("keys")!;
+        foreach (var hint in hints)
+        {
+            var parts = hint.Split('|');
+            Add(line, parts[0], "KeyCap", forKeys);
+            Add(line, parts[1], "PadDisc", forPads);
+            var text = ResourcesManager.Instance.LoadPrefab(Folder + "Hint")!.Clone(line);
+            // a label shows the text of the id that it holds
+            text.Get<Label>()!.text = parts[2];
+            text.Add<StringID>();
+        }
+        Show();
+    }
+
+    protected override void Update()
+    {
+        var before = padUsed;
+        if (Input.AnyKeyDown) padUsed = PadIsHeld();
+        if (padUsed != before) Show();
+    }
+
+    protected override void OnEnable() => Show();
+
+    private static void Add(SceneObject line, string names, string template, List<SceneObject> made)
+    {
+        foreach (var name in names.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var cap = ResourcesManager.Instance.LoadPrefab(Folder + template)!.Clone(line);
+            cap.GetInChildren<Label>()!.text = name;
+            made.Add(cap);
+        }
+    }
+
+    private static bool PadIsHeld() => Enumerable.Range(Keys.Pad, PadButtons).Any(Input.Key);
+
+    private void Show()
+    {
+        foreach (var cap in forKeys) cap.SetActive(!padUsed);
+        foreach (var cap in forPads) cap.SetActive(padUsed);
+    }
+}
