@@ -52,7 +52,7 @@ vec3 AmbientLight(vec3 normal) {
 }
 
 vec3 Fogged(vec3 color, vec3 position) {
-    float far = max(distance(position, _Eye.xyz) - 40.0, 0.0);
-    return mix(color, _Fog.rgb, _Fog.a * (1.0 - exp(-far * 0.004)));
+    float far = max(distance(position, _Eye.xyz) - 40.0, 0.0) * 0.005;
+    return mix(color, _Fog.rgb, _Fog.a * far / (1.0 + far));
 }
 #endif

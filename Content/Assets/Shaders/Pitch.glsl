@@ -11,51 +11,59 @@ uniform float _Rings = 0;                      // width of rings round the centr
 uniform float _Lines = 1;
 uniform float _UseDirt = 0;
 
+// Every pixel of most pictures passes here: no roots, sines or powers where a product will do.
+
 #ifdef VERTEX
 out vec3 position;
+out vec3 light;
 
 void main() {
     vec4 p = _World * vec4(vertexPosition, 1);
     position = p.xyz;
+    light = _Ambient.rgb * vec3(1.0, 1.16, 1.44);
+    for (int i = 0; i < 4; i++) light += _LightColors[i].rgb * max(_LightDirs[i].y, 0.0);
     gl_Position = _ViewProjection * p;
 }
 #endif
 
 #ifdef FRAGMENT
 in vec3 position;
+in vec3 light;
 
+// Distances from lines; true only close to them, which is enough.
 float Box(vec2 p, vec2 half_) {
     vec2 d = abs(p) - half_;
-    return abs(length(max(d, 0.0)) + min(max(d.x, d.y), 0.0));
+    return abs(max(d.x, d.y));
 }
 
-// distance to the middle of the nearest line
+float Circle(vec2 p, float radius) { return abs(dot(p, p) - radius * radius) / (2.0 * radius); }
+float Spot(vec2 p) { return max(dot(p, p) - 0.0121, 0.0) / 0.22 + 0.03; }
+
 float LineDistance(vec2 p) {
-    vec2 q = abs(p), size = _Size.xy;
-    float d = Box(p, size);
-    if (q.y < size.y) d = min(d, q.x);
-    d = min(d, abs(length(p) - 9.15));
-    d = min(d, Box(q - vec2(size.x - 8.25, 0), vec2(8.25, 20.16)));
-    d = min(d, Box(q - vec2(size.x - 2.75, 0), vec2(2.75, 9.16)));
-    vec2 spot = q - vec2(size.x - 11.0, 0);
-    if (q.x < size.x - 16.5) d = min(d, abs(length(spot) - 9.15));
-    if (q.x < size.x && q.y < size.y) d = min(d, abs(length(q - size) - 1.0));
-    return min(d, max(min(length(p), length(spot)) - 0.06, 0.0));
+    vec2 q = abs(p), size = _Size.xy, spot = q - vec2(size.x - 11.0, 0);
+    bool inside = q.x < size.x && q.y < size.y;
+    float d = min(Box(p, size), Circle(p, 9.15));
+    d = min(d, min(Box(q - vec2(size.x - 8.25, 0), vec2(8.25, 20.16)), Box(q - vec2(size.x - 2.75, 0), vec2(2.75, 9.16))));
+    d = min(d, min(Spot(p), Spot(spot)));
+    d = min(d, inside ? min(q.x, Circle(q - size, 1.0)) : 9.0);
+    return min(d, q.x < size.x - 16.5 ? Circle(spot, 9.15) : 9.0);
 }
 
 // from -1 to 1, soft at the seams
-float Stripe(float x, float width) {
+float Stripe(float x, float width, float pixel) {
     if (width <= 0.0) return 0.0;
-    return clamp(sin(x * 3.14159265 / width) / (fwidth(x) * 0.6 + 0.035), -1.0, 1.0);
+    float wave = 1.0 - 4.0 * abs(fract(x / (2.0 * width) + 0.25) - 0.5);
+    return clamp(wave * width / (pixel * 2.0 + 0.12), -1.0, 1.0);
 }
 
 void main() {
-    vec2 p = position.xz, q = abs(p);
-    float pixel = max(length(fwidth(p)) * 0.7, 0.004);
+    vec2 p = position.xz, q = abs(p), size = fwidth(p);
+    float pixel = max(max(size.x, size.y) * 0.8, 0.004);
 
     float inside = step(q.x, _Size.x + 2.5) * step(q.y, _Size.y + 2.5);
-    float along = Stripe(p.x, _Stripes.x), across = Stripe(p.y, _Stripes.y), rings = Stripe(length(p), _Rings);
-    float mown = along + across * (1.0 - 0.5 * abs(along)) + rings;
+    float along = Stripe(p.x, _Stripes.x, size.x), across = Stripe(p.y, _Stripes.y, size.y);
+    float mown = along + across * (1.0 - 0.5 * abs(along));
+    if (_Rings > 0.0) mown = Stripe(length(p), _Rings, pixel);
     vec3 grass = mix(_Dark.rgb, _Light.rgb, 0.5 + 0.5 * clamp(mown, -1.0, 1.0) * inside);
 
     float large = texture(_MainTex, p * 0.021).r, middle = texture(_MainTex, p * 0.13 + 0.3).r;
@@ -63,22 +71,21 @@ void main() {
     vec2 near = texture(_MainTex, mat2(0.49, 0.31, -0.27, 0.43) * p).rg;
     float blades = texture(_MainTex, mat2(0.6, -1.2, 1.3, 0.8) * p).g;
     grass *= (0.80 + 0.40 * large) * (0.82 + 0.36 * middle) * (0.80 + 0.40 * near.r) * (0.64 + 0.72 * near.g) * (0.70 + 0.60 * blades);
-    grass = mix(grass, grass * vec3(1.35, 1.12, 0.8), smoothstep(0.55, 0.8, middle) * 0.25);
+    grass *= 1.0 + vec3(0.35, 0.12, -0.2) * clamp(middle * 4.0 - 2.2, 0.0, 1.0) * 0.25;
 
     // trodden before the goals
-    float worn = exp(-dot((q - vec2(_Size.x - 2.0, 0)) / vec2(2.5, 5), (q - vec2(_Size.x - 2.0, 0)) / vec2(2.5, 5))) * 0.35;
-    grass = mix(grass, vec3(0.20, 0.19, 0.08), worn * (0.4 + near.r));
+    vec2 goal = (q - vec2(_Size.x - 2.0, 0)) / vec2(4.5, 9);
+    float worn = max(1.0 - dot(goal, goal), 0.0);
+    grass = mix(grass, vec3(0.20, 0.19, 0.08), worn * worn * (0.14 + 0.35 * near.r));
     if (_UseDirt > 0.0) {
         vec4 dirt = texture(_Dirt, p / (_Size.xy * 2.0) * _Dirt_ST.xy);
         grass = mix(grass, ToLight(dirt.rgb), dirt.a * _UseDirt);
     }
 
-    float line = clamp((0.06 - LineDistance(p)) / pixel + 0.5, 0.0, 1.0) * min(1.0, 0.14 / pixel + 0.25) * _Lines;
-    vec3 ground = mix(grass, vec3(0.78, 0.82, 0.78) * (0.85 + 0.25 * near.r), line * 0.92);
-
-    vec3 light = AmbientLight(vec3(0, 1, 0));
-    for (int i = 0; i < 4; i++) light += _LightColors[i].rgb * max(_LightDirs[i].y, 0.0);
-    float pool = 1.06 - 0.30 * smoothstep(20.0, 75.0, length(p * vec2(0.8, 1)));
-    result = vec4(Fogged(ToPicture(ground * light * pool * 1.15), position), 1);
+    float line = clamp((0.06 - LineDistance(p)) / pixel + 0.5, 0.0, 1.0) * min(1.0, 0.14 / pixel + 0.35) * _Lines;
+    vec3 ground = mix(grass, vec3(0.62, 0.65, 0.62) * (0.85 + 0.25 * near.r), line * 0.92);
+    // the middle lies in the best light
+    vec3 lit = ground * light * (1.22 - 0.00006 * dot(p, p));
+    result = vec4(Fogged(sqrt(lit / (1.0 + lit * 0.22)), position), 1);
 }
 #endif
