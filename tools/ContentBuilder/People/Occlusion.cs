@@ -19,9 +19,10 @@ public sealed class Occlusion(ClothField cloth, HeadField head)
         }),
     ];
 
-    public void Shade(Surface surface) =>
+    /// <summary>Darkens hidden places down to <paramref name="darkest"/>.</summary>
+    public void Shade(Surface surface, float darkest) =>
         Parallel.For(0, surface.Points.Count, i =>
-            surface.Shade[i] = surface.Shade[i] with { X = surface.Shade[i].X * (.30f + .70f * Open(surface.Points[i], surface.Normals[i])) });
+            surface.Shade[i] = surface.Shade[i] with { X = surface.Shade[i].X * Ramp.Lerp(darkest, 1, Open(surface.Points[i], surface.Normals[i])) });
 
     private float Open(Vector3 point, Vector3 normal)
     {

@@ -137,19 +137,34 @@ public sealed class Shirt(ClothField cloth, HeadField head)
         return q with { X = q.X * MathF.Sign(p.X) };
     }
 
-    /// <summary>The collar's lower edge: an oval that clears the widest parts of the neck.</summary>
+    /// <summary>The collar's lower edge: half an oval in front, half a wider one behind, each clear of the neck all round.</summary>
     private static Vector3 NeckLine(HeadField head, int column, int side)
     {
-        var (sin, cos) = MathF.SinCos(((column - ShoulderCells) * 2f / (Wide - 2 * ShoulderCells) - 1) * MathF.PI / 2);
-        var z = side == 0 ? cos : -cos;
-        var height = NeckHeight(z);
-        var wide = Reach(Vector3.UnitX);
-        var deep = Reach(z > 0 ? Vector3.UnitZ : -Vector3.UnitZ);
-        return NeckAxis(height) + new Vector3(sin * wide, 0, z * deep);
+        var angle = ((column - ShoulderCells) * 2f / (Wide - 2 * ShoulderCells) - 1) * MathF.PI / 2;
+        var facing = side == 0 ? 1 : -1;
+        var (wide, deep) = (Reach(head, 1, 0), Reach(head, 0, facing));
+        float clear = 1;
+        for (var a = .2f; a < 1.5f; a += .2f)
+        {
+            var (x, z) = (MathF.Sin(a), facing * MathF.Cos(a));
+            clear = MathF.Max(clear, Reach(head, x, z) * MathF.Sqrt(x * x / (wide * wide) + z * z / (deep * deep)));
+        }
+        var (sin, cos) = MathF.SinCos(angle);
+        // both halves meet at the sides
+        var across = wide * Lerp(clear, 1, MathF.Abs(sin));
+        return NeckAxis(NeckHeight(facing * cos)) + new Vector3(sin * across, 0, facing * cos * deep * clear);
+    }
 
-        float Reach(Vector3 direction) => .005f + MathF.Max(
-            (Fields.Cast(head.World, NeckAxis(height), direction, .2f, 1e-5f) - NeckAxis(height)).Length(),
-            (Fields.Cast(head.World, NeckAxis(height + .012f), direction, .2f, 1e-5f) - NeckAxis(height + .012f)).Length());
+    /// <summary>How far the neck reaches in a direction where the collar lies, and a little room.</summary>
+    private static float Reach(HeadField head, float x, float z)
+    {
+        float reach = 0;
+        foreach (var above in (float[])[0, .008f, .017f])
+        {
+            var axis = NeckAxis(NeckHeight(z) + above);
+            reach = MathF.Max(reach, (Fields.Cast(head.World, axis, new(x, 0, z), .2f, 1e-5f) - axis).Length());
+        }
+        return reach + .005f;
     }
 
     private static Vector3 NeckAxis(float height) => new(0, height, -.026f);
