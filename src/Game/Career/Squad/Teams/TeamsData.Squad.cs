@@ -67,7 +67,7 @@ public partial class TeamsData
     /// <summary>The number, or the next one that no team-mate wears.</summary>
     public int CheckCoatNumValid(ClubPlayer player, int number)
     {
-        var taken = Players.Where(other => other != player).Select(other => other.CoatNum).ToHashSet();
+        var taken = Players.Where(other => other != player).Select(Number).ToHashSet();
         for (var tries = 0; tries < HighestNumber; tries++, number++)
         {
             if (number > HighestNumber) number = 1;
@@ -78,8 +78,13 @@ public partial class TeamsData
 
     private static void GiveNumber(ClubPlayer player)
     {
-        if (player.CoatNum != 0) return;
+        if (player.CoatNum == 0) player.CoatNum = Number(player);
+    }
+
+    /// <summary>Also of a player who wears the number of the squad table.</summary>
+    private static int Number(ClubPlayer player)
+    {
         ClubPlayerDataConfigs.GetConfigByClubPlayer(player, out var number);
-        player.CoatNum = IntUS.Parse(number);
+        return IntUS.Parse(number);
     }
 }

@@ -1,0 +1,74 @@
+using System.Buffers.Binary;
+using Srv;
+
+namespace Game.Tests.Career;
+
+public sealed class PlayerFileTests : IDisposable
+{
+    private const string Players = "Assets/GameData/excels/gamedata/Players.bytes";
+
+    private readonly SavedGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_player_is_as_good_as_the_file_says()
+    {
+        Assert.True(PlayerManager.allProto.Count > 8000);
+        Assert.DoesNotContain(PlayerManager.allProto, p => p.Rating(p.position[0]) != p.targetRating || p.name.OrgValue.Length == 0);
+    }
+
+    [Fact]
+    public void A_damaged_file_gives_the_players_that_are_left()
+    {
+        var whole = Assets.Load<byte[]>(Players)!;
+        var cut = Player.LoadPlayers(whole.AsSpan(..(whole.Length / 2)));
+        Assert.InRange(cut.Count, 4000, PlayerManager.allProto.Count);
+        Assert.Empty(Player.LoadPlayers(whole.AsSpan(..8)));
+        Assert.Empty(Player.LoadPlayers([(byte)'x', .. whole.AsSpan(1)]));
+
+        var huge = whole.ToArray();
+        BinaryPrimitives.WriteInt16LittleEndian(huge.AsSpan(8), short.MaxValue);
+        _ = Player.LoadPlayers(huge);
+    }
+
+    [Fact]
+    public void A_player_without_abilities_is_completed_once_and_for_all()
+    {
+        var first = Complete();
+        var stored = PlayerSetting.setting.Localdata.NewPlayerProtoAchives[first.id];
+        var again = Complete();
+        Assert.Equal((stored.Name, first.Attributes), (again.name.OrgValue, again.Attributes));
+        Assert.InRange(first.Rating(UIPosition.CB), 69, 71);
+        Assert.Equal((190, 80), (first.height, first.weight));
+
+        static Player Complete()
+        {
+            var player = new Player
+            {
+                id = 290_000, name = new EditableName(ArchivesType.Player, 290_000, "", ""),
+                position = [UIPosition.CB], targetRating = 70, height = 190, weight = 80,
+            };
+            PlayerManager.allProto.Add(player);
+            PlayerManager.FillPlaceholder();
+            PlayerManager.allProto.Remove(player);
+            return player;
+        }
+    }
+
+    [Fact]
+    public void Looks_that_the_table_leaves_open_are_drawn_alike_each_time()
+    {
+        Player.PlayerApperance Draw()
+        {
+            var looks = new Player.PlayerApperance { skin = "skin_african" };
+            Player.RandomApperance(looks, 4711);
+            return looks;
+        }
+        var (looks, same) = (Draw(), Draw());
+        Assert.Equal((looks.hair, looks.hairColor, looks.Beard, looks.eyebrow), (same.hair, same.hairColor, same.Beard, same.eyebrow));
+        Assert.Equal(looks.headData, same.headData);
+        Assert.Equal(100, looks.headData!.Sum(), 3);
+        Assert.InRange(looks.headData![7..10].Sum(), 80, 100);
+    }
+}
