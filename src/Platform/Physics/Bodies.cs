@@ -3,5 +3,10 @@ namespace Platform;
 /// <summary>Moves all simple bodies.</summary>
 internal static class Bodies
 {
-    public static void Step(float delta) { }
+    public static List<Body> All { get; } = [];
+
+    public static void Step(float delta)
+    {
+        for (var i = 0; i < All.Count; i++) All[i].Step(delta);
+    }
 }
