@@ -1,0 +1,31 @@
+using EngineMessages;
+
+namespace HV;
+
+public static partial class SoccerMatchAI
+{
+    private static readonly InputData emptyInput = new() { NeedFramecount = 1 };
+
+    public static void StartMatch(MatchConfig config) => Connection.Instance.WriteMessage(OpCode.StartMatch, config);
+
+    public static void StopMatch() => Connection.Instance.WriteMessage(OpCode.StopMatch);
+
+    /// <summary>Asks for more frames under this input; without one for a single frame.</summary>
+    public static void DoStep(InputData? input = null) => Connection.Instance.WriteMessage(OpCode.RequestData, input ?? emptyInput);
+
+    /// <summary>The players are named by their database ids.</summary>
+    public static void RequestSwitchPlayer(int teamId, int quitPlayerDatabaseId, int enterPlayerDatabaseId) =>
+        Connection.Instance.WriteMessage(OpCode.SwitchPlayer,
+            new SwtichPlayer { TeamId = teamId, QuitPlayerDatabaseId = quitPlayerDatabaseId, EnterPlayerDatabseId = enterPlayerDatabaseId });
+
+    /// <summary>Changes the formation of the user's side.</summary>
+    public static void ChangeFormation(string formationXml) =>
+        Connection.Instance.WriteMessage(OpCode.ChangeFormation, new FormationInfo { FormationXml = formationXml });
+
+    /// <summary>Takes this much fatigue from each of the user's players.</summary>
+    public static void RestoreStamina(float value) => Connection.Instance.WriteMessage(OpCode.CsRelaxFatigue, new FloatValues { Values = { value } });
+
+    public static void QueryFatigue() => Connection.Instance.WriteMessage(OpCode.CsQueryFatigue);
+
+    public static void RequestStatistics() => Connection.Instance.WriteMessage(OpCode.CRequestStatistics);
+}
