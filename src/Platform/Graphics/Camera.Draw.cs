@@ -5,14 +5,16 @@ public sealed partial class Camera
     private readonly DrawQueue queue = new();
     private readonly List<Component> effects = [];
 
+    private RenderTexture Surface => target ?? FramePicture.View;
+
     /// <summary>Draws now, also when switched off.</summary>
     public void Render()
     {
         FindEffects();
         if (effects.Count == 0)
         {
-            DrawScene(Picture);
-            Loop.Gpu.Mips(Picture);
+            DrawScene(Surface);
+            Loop.Gpu.Mips(Surface);
         }
         else
         {
@@ -57,9 +59,9 @@ public sealed partial class Camera
     /// <summary>Each effect takes the picture of the one before; the last one fills the camera's own.</summary>
     private void DrawWithEffects()
     {
-        var (w, h) = (Picture.Width, Picture.Height);
-        var scene = RenderTexture.Temp(w, h, depthBits: 24, samples: Picture.Samples);
-        if (background == null) Draw.Copy(Picture, scene);
+        var (w, h) = (Surface.Width, Surface.Height);
+        var scene = RenderTexture.Temp(w, h, depthBits: 24, samples: Surface.Samples);
+        if (background == null) Draw.Copy(Surface, scene);
         DrawScene(scene);
         if (depthTexture)
         {
@@ -69,7 +71,7 @@ public sealed partial class Camera
         var source = scene;
         for (var i = 0; i < effects.Count; i++)
         {
-            var target = i == effects.Count - 1 ? Picture : RenderTexture.Temp(w, h);
+            var target = i == effects.Count - 1 ? Surface : RenderTexture.Temp(w, h);
             try
             {
                 effects[i].OnRenderImage(source, target);

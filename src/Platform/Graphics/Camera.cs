@@ -68,6 +68,7 @@ public sealed partial class Camera : Component
         }
     }
 
+    /// <summary>The picture in whose pixels places are given.</summary>
     private RenderTexture Picture => target ?? FramePicture.Screen;
 
     /// <summary>Pixels from the bottom left; z is the distance along the view.</summary>

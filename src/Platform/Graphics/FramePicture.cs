@@ -11,6 +11,9 @@ public static class FramePicture
     /// <summary>The frame's picture, as large as the window.</summary>
     public static RenderTexture Screen { get; private set; } = new(1280, 720);
 
+    /// <summary>Where cameras without a target draw: the same picture, or one of another size or with more samples that is then laid over it.</summary>
+    internal static RenderTexture View { get; private set; } = Screen;
+
     /// <summary>From pixels (bottom left origin) to the picture, with room in depth for 3D things in the UI.</summary>
     public static Matrix4x4 PixelProjection(int width, int height) => new(
         2f / width, 0, 0, 0, 0, 2f / height, 0, 0, 0, 0, 1 / 20000f, 0, -1, -1, 0, 1);
@@ -23,6 +26,7 @@ public static class FramePicture
         Draw.Abandon();
         if (!Drawing) return;
         Stage.Draw();
+        if (View != Screen && Camera.Main != null) Draw.Copy(View, Screen);
         SceneLight.Now.TakeUi();
         var gpu = Loop.Gpu;
         gpu.Begin(Screen, Matrix4x4.Identity, PixelProjection(Screen.Width, Screen.Height));
@@ -41,9 +45,13 @@ public static class FramePicture
     private static void FitWindow()
     {
         var window = Loop.Host.Window;
-        // several samples would cost a drawing processor a third of the frame
+        if (window.Empty) return;
+        if ((window.Width, window.Height) != (Screen.Width, Screen.Height)) Screen = new RenderTexture(window.Width, window.Height);
+        // several samples would double the work of a processor that draws
         var samples = Loop.Gpu.Info.Software ? 0 : QualitySettings.AntiAliasing;
-        if (window.Empty || (window.Width, window.Height, samples) == (Screen.Width, Screen.Height, Screen.Samples)) return;
-        Screen = new RenderTexture(window.Width, window.Height) { Samples = samples };
+        var scale = Math.Clamp(QualitySettings.RenderScale, .1f, 2);
+        var (width, height) = ((int)(window.Width * scale), (int)(window.Height * scale));
+        if (scale == 1 && samples == 0) View = Screen;
+        else if (View == Screen || (View.Width, View.Height, View.Samples) != (width, height, samples)) View = new RenderTexture(width, height) { Samples = samples };
     }
 }

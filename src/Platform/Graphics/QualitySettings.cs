@@ -8,6 +8,8 @@ public enum ShadowMaskMode { ShadowMask, DistanceShadowMask }
 /// <summary>What the graphics may cost. Lights, filtering, samples and texture size are used; the rest is kept for whoever asks.</summary>
 public static class QualitySettings
 {
+    static QualitySettings() => Loop.OnReset(static () => (PixelLights, Anisotropic, AntiAliasing, RenderScale, TextureMipLimit) = (3, true, 0, 1, 0));
+
     public static int PixelLights { get; set; } = 3;
     public static bool Anisotropic { get; set; } = true;
 

@@ -116,6 +116,20 @@ public class SceneDrawTests
     }
 
     [Fact]
+    public void A_smaller_picture_still_fills_the_window()
+    {
+        using var pictures = DesktopTest.Pictures(80, 80);
+        QualitySettings.RenderScale = .5f;
+        var eye = Quads.Eye(new(0, 0, -10), 8);
+        Quads.Show("upper right", Quads.Upright(new RectF(0, 0, 4, 4)), new Color(1, 0, 0));
+        pictures.Run(1);
+        var p = Pixels.OfFrame();
+        p.Near(70, 70, new(255, 0, 0));
+        p.Near(70, 10, new(0, 0, 0));
+        Assert.Equal(80, eye.ToScreen(new(4, 4, 0)).X, 2); // places stay in the window's pixels
+    }
+
+    [Fact]
     public void Visibility_is_told_once()
     {
         using var pictures = DesktopTest.Pictures(80, 80);
