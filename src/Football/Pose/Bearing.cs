@@ -19,8 +19,8 @@ internal static class Bearing
         var forwards = (motion.Way.X * ahead.X + motion.Way.Y * ahead.Y) * pace.Lean;
 
         // Shuffling and backing men go low.
-        var low = (1 - Gait.Running(motion)) * Curve.Ease(0.3f, 2.5f, motion.Speed);
-        c.Rise = -pace.Drop - pace.Bounce * Maths.Cos(2 * stance) * (1 - low) - 0.09f * low - gait.Sag;
+        var low = (1 - motion.Running) * Curve.Ease(0.3f, 2.5f, motion.Speed);
+        c.Rise = -pace.Drop - pace.Bounce * Maths.Cos(2 * stance) * (1 - low) - 0.12f * low - gait.Sag;
         c.HipTurn = motion.HipTurn - pace.Twist * 0.7f * swing;
         c.HipBow = 0.5f * (forwards + leanAhead);
         c.HipTilt = 0.6f * leanRight + 0.35f * pace.Twist * Maths.Cos(stance);

@@ -25,4 +25,7 @@ public sealed class BodyPoser
         for (var i = 0; i < men.Length; i++)
             positions[i] = men[i].Step(bodies[i], ball, way, rotations.Slice(i * BoneCount, BoneCount));
     }
+
+    /// <summary>Where to show a ball that this man holds in his hands.</summary>
+    public Vector3 Hands(int man) => men[man].Hands;
 }

@@ -20,6 +20,9 @@ internal sealed class Figure(int number)
     private bool placed;
     private int age = number * 977;
 
+    /// <summary>Where a ball is that he holds in his hands.</summary>
+    public Vector3 Hands { get; private set; }
+
     /// <summary>Fills in the turns against each bone's parent and returns the root's position.</summary>
     public Vector3 Step(in BodyState state, Vector3 ball, Vector3 ballVelocity, Span<Quaternion> turns)
     {
@@ -40,12 +43,13 @@ internal sealed class Figure(int number)
         PoseBody(posture, ball, scale);
         PoseLeg(gait.Left, posture);
         PoseLeg(gait.Right, posture);
+        placed = true;
         return Finish(turns);
     }
 
     private void Reset(in BodyState state, float scale)
     {
-        placed = true;
+        placed = false;
         motion.Reset(state);
         gait.Reset(motion, scale);
         inertia.Reset();
@@ -117,24 +121,32 @@ internal sealed class Figure(int number)
     /// <summary>The hands go to the ball around the contact, and hold it between them.</summary>
     private void Catch(float grip)
     {
-        const float farthest = 0.5f, apart = 0.12f;
-        var middle = Reach.Touching(bones, Meeting.Hands);
+        const float farthest = 0.5f;
+        Hands = Reach.Touching(bones, Meeting.Hands);
         var weight = act.Track?.Meets != Meeting.Hands ? 0
             : act.ToContact > 0 ? Curve.Ease(0.14f, 0, act.ToContact) : grip * Curve.Ease(-0.25f, -0.05f, act.ToContact);
         if (weight <= 0 && grip <= 0) return;
-        var way = caught - middle;
+        var way = caught - Hands;
         var length = Turns.Length(way);
-        if (length < 2 * farthest) middle += way * (weight * Math.Min(1, farthest / length));
-        var right = Turns.Apply(bones.Turn(Skeleton.Middle), Vector3.UnitX) * (apart * bones.Scale);
+        if (length < 2 * farthest) Hands += way * (weight * Math.Min(1, farthest / length));
         grip = Math.Max(grip, weight);
-        Hold(Limb.LeftArm, middle - right, grip);
-        Hold(Limb.RightArm, middle + right, grip);
+        Hold(Limb.LeftArm, -1, grip);
+        Hold(Limb.RightArm, 1, grip);
     }
 
-    private void Hold(Limb arm, Vector3 target, float weight)
+    /// <summary>A palm lies on the ball's side, the wrist behind it.</summary>
+    private void Hold(Limb arm, int side, float weight)
     {
-        var wrist = bones.Joint(arm.Upper + 2);
-        arm.Reach(bones, wrist + (target - wrist) * weight);
+        const float apart = 0.125f, behind = 0.07f;
+        var chest = bones.Point(Skeleton.Middle, new Vector3(0, 0, 0.3f));
+        var ahead = (Hands - chest) / Math.Max(Turns.Length(Hands - chest), 0.1f);
+        var right = Turns.Apply(bones.Turn(Skeleton.Middle), Vector3.UnitX) * side;
+        var hand = arm.Upper + 2;
+        var wrist = bones.Joint(hand);
+        arm.Reach(bones, wrist + (Hands + (right * apart - ahead * behind) * bones.Scale - wrist) * weight);
+        var fingers = Turns.Apply(bones.Turn(hand), new Vector3(side, 0, 0));
+        var turn = Turns.Between(fingers, fingers + (ahead - right * 0.35f - fingers) * weight);
+        bones.SetWorld(hand, Turns.Unit(Turns.Join(turn, bones.Turn(hand))));
     }
 
     /// <summary>A fallen body rests on the ground, however low its track puts it.</summary>
@@ -159,10 +171,10 @@ internal sealed class Figure(int number)
             return;
         }
 
-        // The knee looks the way between hips and toes.
+        // The knee looks the way between hips and toes, or comes back to it.
         var leg = foot.Leg;
-        var start = Turns.Yaw(motion.Hips + Motion.Wrap(foot.Yaw - motion.Hips) * 0.6f);
-        bones.SetWorld(leg.Upper, start);
+        var knee = Turns.Yaw(motion.Hips + Motion.Wrap(foot.Yaw - motion.Hips) * 0.6f);
+        bones.SetWorld(leg.Upper, placed ? Turns.Mix(bones.Turn(leg.Upper), knee, 0.15f) : knee);
         gait.Place(foot, motion, bones.Joint(leg.Upper), bones.Scale);
         leg.Reach(bones, foot.Ankle);
         bones.SetWorld(leg.Upper + 2, Turns.Join(Turns.Yaw(foot.Yaw), Turns.Bow(foot.Pitch)));

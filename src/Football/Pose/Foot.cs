@@ -8,11 +8,14 @@ internal sealed class Foot(Limb leg, bool left)
     private const float Degrees = 180 / Maths.Pi;
 
     private Drift drift;
-    private float strike, pitchLeft;
+    private float strike, pitchLeft, risen;
 
     public Limb Leg => leg;
     public bool Left => left;
     public bool Planted { get; private set; }
+
+    /// <summary>From 0 when it meets the ground to 1 when it does so again.</summary>
+    public float Cycle { get; set; }
 
     /// <summary>An action moves this leg.</summary>
     public bool Taken { get; private set; }
@@ -28,10 +31,11 @@ internal sealed class Foot(Limb leg, bool left)
     public Vector3 Ankle { get; private set; }
     public float Pitch { get; private set; }
 
-    public void Stand(Vector2 spot, float yaw, float scale)
+    public void Stand(Vector2 spot, float yaw, Vector2 body, float scale)
     {
-        (Spot, Yaw, Planted, Taken, Pitch, strike) = (spot, yaw, true, false, 0, 0);
+        (Spot, Yaw, Planted, Taken, Pitch, strike, risen) = (spot, yaw, true, false, 0, 0, 0);
         Ankle = new Vector3(spot, Skeleton.AnkleHeight * scale);
+        drift.Reset(Ankle - new Vector3(body, 0));
     }
 
     public void Lift()
@@ -46,6 +50,7 @@ internal sealed class Foot(Limb leg, bool left)
     {
         Planted = true;
         strike = Pitch;
+        risen = 0;
         var (ahead, _) = Sole(Pitch);
         Spot = new Vector2(Ankle.X, Ankle.Y) - Motion.Ahead(Yaw) * (ahead * scale);
     }
@@ -81,26 +86,33 @@ internal sealed class Foot(Limb leg, bool left)
     /// </summary>
     public float Hold(float rise, Vector3 hip, float reach, float scale)
     {
-        const float mostOnToes = 68, mostOnHeel = -28, degreesPerMetre = 260;
+        const float quickest = 12, degreesPerMetre = 260;
         strike *= 0.75f;
-        var toHip = new Vector2(hip.X, hip.Y) - Spot;
-        var ahead = Motion.Ahead(Yaw);
-        var behind = toHip.X * ahead.X + toHip.Y * ahead.Y > 0;
-        Pitch = strike + rise;
-        Ankle = AnkleOver(Pitch, scale);
-        for (var i = 0; i < 5; i++)
+        risen += Math.Clamp(rise - risen, -quickest, quickest);
+        var most = MostPitch(new Vector2(hip.X, hip.Y) - Spot);
+        var wanted = strike + risen;
+        for (var i = 0; i < 4; i++)
         {
-            var missing = (Turns.Length(Ankle - hip) - reach) / scale;
+            var missing = (Turns.Length(AnkleOver(wanted, scale) - hip) - reach) / scale;
             if (missing <= 0) break;
-            Pitch = behind
-                ? Math.Min(Math.Max(Pitch, 0) + 1 + missing * degreesPerMetre, mostOnToes)
-                : Math.Max(Math.Min(Pitch, 0) - 1 - missing * degreesPerMetre, mostOnHeel);
-            Ankle = AnkleOver(Pitch, scale);
+            var more = wanted + Math.Sign(most) * (1 + missing * degreesPerMetre);
+            wanted = most > 0 ? Math.Max(wanted, Math.Min(more, most)) : Math.Min(wanted, Math.Max(more, most));
         }
+        Pitch += Math.Clamp(wanted - Pitch, -quickest, quickest);
+        Ankle = AnkleOver(Pitch, scale);
         return Math.Max(0, Turns.Length(Ankle - hip) - reach) / scale;
     }
 
-    public void Swing(float step, Vector3 path, float pitch, float yaw, Vector2 body, float scale)
+    /// <summary>Standing on the toes helps a foot behind the hip, standing on the heel one in front, neither one beside it.</summary>
+    private float MostPitch(Vector2 toHip)
+    {
+        const float onToes = 68, onHeel = 28;
+        var ahead = Motion.Ahead(Yaw);
+        var part = (toHip.X * ahead.X + toHip.Y * ahead.Y) / Math.Max(Turns.Length(toHip), 0.1f);
+        return onToes * Curve.Ease(0.1f, 0.6f, part) - onHeel * Curve.Ease(-0.1f, -0.6f, part);
+    }
+
+    public void Swing(float step, Vector3 path, float pitch, float yaw, Vector2 body, Vector3 hip, float scale)
     {
         Progress += step;
         if (float.IsNaN(pitchLeft)) pitchLeft = Pitch - pitch;
@@ -110,7 +122,9 @@ internal sealed class Foot(Limb leg, bool left)
 
         // The sole clears the grass until it lands.
         var place = new Vector3(body, 0);
-        var ankle = place + drift.Follow(path - place);
+        var run = drift.Follow(path - place) + place;
+        run += (path - run) * Curve.Ease(0.6f, 0.92f, Progress);
+        var ankle = leg.Within(hip, run, scale);
         ankle.Z = Math.Max(ankle.Z, (Sole(Pitch).Up + 0.12f * Progress * (1 - Progress)) * scale);
         Ankle = ankle;
     }

@@ -2,23 +2,21 @@ using System.Numerics;
 
 namespace Football;
 
-/// <summary>Both feet and the cycle that moves them. The cycle follows the ground covered, so a planted foot can stay where it is.</summary>
+/// <summary>Both feet and the cycles that move them. The cycles follow the ground covered, so a planted foot can stay where it is.</summary>
 internal sealed class Gait
 {
-    private const float Standing = 0.25f, FurthestSpot = 0.17f, FurthestTurn = 32, LandsAhead = 0.34f;
+    private const float Standing = 0.25f, FurthestSpot = 0.14f, FurthestTurn = 32, LongestLeg = 0.98f, LongestStep = 0.36f;
 
-    private readonly Foot left = new(Limb.LeftLeg, true), right = new(Limb.RightLeg, false);
-    private float phase;
     private bool resting;
     private Pace pace;
-    private float rate, width;
+    private float rate, width, lower;
 
-    public Foot Left => left;
-    public Foot Right => right;
+    public Foot Left { get; } = new(Limb.LeftLeg, true);
+    public Foot Right { get; } = new(Limb.RightLeg, false);
     public Pace Pace => pace;
 
-    /// <summary>0 when the left foot meets the ground, a half when the right one does.</summary>
-    public float Phase => phase;
+    /// <summary>The body's own cycle: 0 when the left foot meets the ground, a half when the right one does.</summary>
+    public float Phase { get; private set; }
 
     /// <summary>How much lower the hips must be because a leg is too short for its stride.</summary>
     public float Sag { get; private set; }
@@ -26,81 +24,104 @@ internal sealed class Gait
     public void Reset(Motion motion, float scale)
     {
         pace = new Pace(motion.Speed);
-        phase = 0.05f;
+        width = pace.Width;
+        rate = pace.Rate;
+        Phase = 0.05f;
         resting = true;
-        Sag = 0;
-        left.Stand(Home(left, motion, scale, pace.Width), FootYaw(left, motion), scale);
-        right.Stand(Home(right, motion, scale, pace.Width), FootYaw(right, motion), scale);
+        Sag = lower = 0;
+        foreach (var foot in (ReadOnlySpan<Foot>)[Left, Right]) foot.Stand(Home(foot, motion, scale, width), YawOf(foot, motion), motion.Position, scale);
+        (Left.Cycle, Right.Cycle) = (0.05f, 0.55f);
     }
 
-    /// <summary>One step of the cycle, at a changed rate if a kick needs the right foot on the ground.</summary>
+    /// <summary>One step of the cycles, at a changed rate if a kick needs the other foot on the ground.</summary>
     public void Advance(Motion motion, float scale, float wider, float hurry)
     {
-        Sag *= 0.94f;
+        Sag += Math.Clamp((lower - Sag) * 0.25f, -0.004f, 0.01f);
+        lower *= 0.94f;
         pace = new Pace(motion.Speed);
         width = pace.Width + wider;
         var moving = motion.Speed > Standing;
         if (resting && !Wake(moving, motion, scale)) return;
 
-        rate = hurry * (moving ? pace.Rate * (1 + 0.6f * (1 - Running(motion))) : Math.Max(pace.Rate, 1.1f));
+        rate = hurry * (moving ? pace.Rate * (1 + 0.8f * (1 - motion.Running)) : Math.Max(pace.Rate, 1.1f));
         var step = rate * Settling.Step;
-        Move(left, phase, step, scale);
-        Move(right, (phase + 0.5f) % 1, step, scale);
-        phase = (phase + step) % 1;
-        resting = !moving && (left.Planted || left.Taken) && (right.Planted || right.Taken);
+
+        // The feet keep half a cycle apart, and come back to it after a kick or a jump.
+        var early = Left.Taken || Right.Taken ? 0 : Math.Clamp(1.5f * Half(Left.Cycle - Right.Cycle - 0.5f), -0.35f, 0.35f);
+        Move(Left, step * (1 - early), scale);
+        Move(Right, step * (1 + early), scale);
+        var body = Left.Taken ? Right.Cycle - 0.5f : Left.Cycle;
+        Phase += step + Math.Clamp(0.15f * Half(body - Phase - step), -0.5f * step, 0.5f * step);
+        Phase -= MathF.Floor(Phase);
+        resting = !moving && (Left.Planted || Left.Taken) && (Right.Planted || Right.Taken);
     }
 
     /// <summary>Whether the left leg rather than the right one will be swinging forwards after the given time.</summary>
-    public bool LeftSwings(float seconds)
-    {
-        var off = MissingToKick(true) - pace.Rate * seconds;
-        return Math.Abs(off - MathF.Floor(off + 0.5f)) < 0.25f;
-    }
+    public bool LeftSwings(float seconds) => Math.Abs(Half(MissingToKick(Left) - pace.Rate * seconds)) < 0.25f;
 
-    /// <summary>The factor on the cycle that brings a kicking leg to the middle of its swing at the contact.</summary>
+    /// <summary>The factor on the cycles that brings a kicking leg to the middle of its swing at the contact.</summary>
     public float Hurry(bool withLeft, float toContact)
     {
         if (resting) return 1;
-        var missing = MissingToKick(withLeft);
+        var missing = MissingToKick(withLeft ? Left : Right);
         var coming = pace.Rate * toContact;
         var (early, late) = (Math.Clamp(missing / coming, 0.5f, 2), Math.Clamp((missing - 1) / coming, 0.5f, 2));
         return Math.Abs(early * coming - missing) < Math.Abs(late * coming - missing + 1) ? early : late;
     }
 
-    private float MissingToKick(bool withLeft) => (1.5f + 0.45f * pace.Stance - (withLeft ? phase : (phase + 0.5f) % 1)) % 1;
-
     /// <summary>An action gives a leg back, perhaps in the air.</summary>
     public void Return(Foot foot, in Quaternion turn, float scale)
     {
-        if (!foot.Return(turn, scale)) phase = (pace.Stance + 0.45f * (1 - pace.Stance) + (foot.Left ? 0 : 0.5f)) % 1;
-        resting = left.Planted && right.Planted;
+        foot.Cycle = foot.Return(turn, scale) ? 0 : pace.Stance + 0.45f * (1 - pace.Stance);
+        resting = Left.Planted && Right.Planted;
     }
 
     /// <summary>Puts an ankle where it belongs under the given hip.</summary>
     public void Place(Foot foot, Motion motion, Vector3 hip, float scale)
     {
-        var own = foot.Left ? phase : (phase + 0.5f) % 1;
-        if (foot.Planted)
+        if (foot.Planted && Holds(foot, motion, hip, scale)) return;
+        var ground = motion.Speed * pace.Stance / rate;
+        var home = Home(foot, motion, scale, width + 0.42f * motion.Sideways * ground);
+
+        // Nobody can land farther from his hip than his leg allows.
+        var landing = home + motion.Way * (SwingPath.LandsAhead * ground) - new Vector2(hip.X, hip.Y);
+        var far = Turns.Length(landing) - LongestStep * scale;
+        if (far > 0)
         {
-            var rise = resting ? 0 : Curve.Ease(0.45f, 1.15f, own / pace.Stance) * pace.PushOff * Running(motion);
-            var missing = foot.Hold(rise, hip, 0.995f * foot.Leg.Length * scale, scale);
-            if (missing > 0.02f && own > 0.4f * pace.Stance || missing > 0.12f) foot.Lift();
-            else Sag += missing;
-            return;
+            var back = landing * (far / (far + LongestStep * scale));
+            home -= back;
+            landing -= back;
         }
-        var (path, pitch) = Path(foot, foot.Progress, (1 - own) / rate, motion, hip, scale);
-        var step = rate * Settling.Step * (1 - foot.Progress) / Math.Max(1 - own, 0.01f);
-        foot.Swing(step, path, pitch, FootYaw(foot, motion), motion.Position, scale);
+        var left = 1 - foot.Cycle;
+        var (path, pitch) = SwingPath.At(pace, motion, foot.Progress, left / rate, home, ground, hip.Z, scale);
+        if (left < 0.08f * rate) Lower(Turns.Length(new Vector3(landing, hip.Z - Skeleton.AnkleHeight * scale)) / scale - LongestLeg * foot.Leg.Length);
+        var step = rate * Settling.Step * (1 - foot.Progress) / Math.Max(left, 0.01f);
+        foot.Swing(step, path, pitch, YawOf(foot, motion), motion.Position, hip, scale);
     }
+
+    /// <summary>Keeps a foot on its spot; a leg that is too short lowers the hips or, late in its stance, lifts the foot.</summary>
+    private bool Holds(Foot foot, Motion motion, Vector3 hip, float scale)
+    {
+        var rise = resting ? 0 : Curve.Ease(0.45f, 1.15f, foot.Cycle / pace.Stance) * pace.PushOff * motion.Running;
+        var missing = foot.Hold(rise, hip, LongestLeg * foot.Leg.Length * scale, scale);
+        if (missing > 0.12f || missing > 0.002f && foot.Cycle > 0.5f * pace.Stance) Lift(foot);
+        else Lower(missing);
+        return foot.Planted;
+    }
+
+    private void Lower(float missing) => lower = Math.Max(lower, Math.Min(Sag + missing, 0.16f));
 
     /// <summary>A standing man takes a step when he moves off or when a foot is too far from where it should be.</summary>
     private bool Wake(bool moving, Motion motion, float scale)
     {
-        if (left.Taken || right.Taken) return false;
-        var (a, b) = (Unease(left, motion, scale), Unease(right, motion, scale));
+        if (Left.Taken || Right.Taken) return false;
+        var (a, b) = (Unease(Left, motion, scale), Unease(Right, motion, scale));
         if (!moving && Math.Max(a, b) < 1) return false;
-        var first = moving ? Behind(left, motion) > Behind(right, motion) : a > b;
-        phase = (pace.Stance + (first ? 0 : 0.5f)) % 1;
+        var leftFirst = moving ? Behind(Left, motion) > Behind(Right, motion) : a > b;
+        var (first, second) = leftFirst ? (Left, Right) : (Right, Left);
+        first.Cycle = pace.Stance;
+        second.Cycle = (pace.Stance + 0.5f) % 1;
+        Phase = Left.Cycle;
         resting = false;
         return true;
     }
@@ -113,59 +134,32 @@ internal sealed class Gait
 
     private float Unease(Foot foot, Motion motion, float scale) => Math.Max(
         Turns.Length(foot.Spot - Home(foot, motion, scale, width)) / FurthestSpot,
-        Math.Abs(Motion.Wrap(foot.Yaw - FootYaw(foot, motion))) / FurthestTurn);
+        Math.Abs(Motion.Wrap(foot.Yaw - YawOf(foot, motion))) / FurthestTurn);
 
-    private void Move(Foot foot, float own, float step, float scale)
+    private void Move(Foot foot, float step, float scale)
     {
+        var lands = foot.Cycle + step >= 1;
+        foot.Cycle = (foot.Cycle + step) % 1;
         if (foot.Taken) return;
-        if (!foot.Planted && own + step >= 1) foot.Land(scale);
-        else if (foot.Planted && own + step >= pace.Stance) foot.Lift();
+        if (!foot.Planted && lands) foot.Land(scale);
+        else if (foot.Planted && foot.Cycle >= pace.Stance) Lift(foot);
     }
 
-    private static float FootYaw(Foot foot, Motion motion) => motion.Hips + (foot.Left ? 7 : -7);
+    /// <summary>A foot that leaves the ground late still gets its time to swing.</summary>
+    private void Lift(Foot foot)
+    {
+        foot.Cycle = Math.Min(foot.Cycle, pace.Stance + 0.2f * (1 - pace.Stance));
+        resting = false;
+        foot.Lift();
+    }
+
+    private static float YawOf(Foot foot, Motion motion) => motion.Hips + (foot.Left ? 7 : -7);
 
     private static Vector2 Home(Foot foot, Motion motion, float scale, float width) =>
-        motion.Position - motion.Lean * (0.85f * scale) + Motion.RightOf(Motion.Ahead(motion.Hips)) * ((foot.Left ? -width : width) * scale);
+        motion.Position - motion.Lean * (0.5f * scale) + Motion.RightOf(Motion.Ahead(motion.Hips)) * ((foot.Left ? -width : width) * scale);
 
-    private static float Forwards(Motion motion)
-    {
-        var hips = Motion.Ahead(motion.Hips);
-        return hips.X * motion.Way.X + hips.Y * motion.Way.Y;
-    }
+    private float MissingToKick(Foot foot) => (1.5f + 0.45f * pace.Stance - foot.Cycle) % 1;
 
-    /// <summary>1 for long strides ahead, 0 for the short, low and quick steps of a man going sideways or backwards.</summary>
-    public static float Running(Motion motion) => Curve.Ease(0.2f, 0.85f, Forwards(motion));
-
-    private (Vector3 Ankle, float Pitch) Path(Foot foot, float u, float remaining, Motion motion, Vector3 hip, float scale)
-    {
-        var forwards = Forwards(motion);
-        var sideways = MathF.Sqrt(Math.Max(0, 1 - forwards * forwards));
-        var running = Running(motion);
-        var ground = motion.Speed * pace.Stance / rate;
-        var home = Home(foot, motion, scale, width + 0.28f * sideways * ground);
-
-        var (ahead, down) = Leg(pace.Thigh(u), pace.Knee(u));
-        var up = hip.Z - down * scale;
-        var low = (Skeleton.AnkleHeight + 0.04f + 0.09f * MathF.Sqrt(Math.Max(0, u * (1 - u))) * 2) * scale;
-        ahead = (-0.5f + 0.9f * Curve.Ease(0, 1, u)) * ground * (1 - running) + ahead * scale * running;
-        up = low + (up - low) * running;
-
-        // Near the ground the foot already aims at a fixed spot, so that it does not skid when it lands.
-        var strike = pace.Strike * running;
-        var pitch = pace.Foot(u) * (0.3f + 0.7f * running);
-        pitch += (strike - pitch) * Curve.Ease(0.75f, 1, u);
-        var landing = Curve.Ease(0.07f, 0, remaining);
-        ahead += (LandsAhead * ground + motion.Speed * remaining - ahead) * landing;
-        up += (Foot.Sole(strike).Up * scale - up) * Curve.Ease(0.72f, 1, u);
-        return (new Vector3(home + motion.Way * ahead, up), pitch);
-    }
-
-    /// <summary>How far the ankle is ahead of the hip joint and below it, for a thigh's angle from the vertical and a bent knee.</summary>
-    private static (float Ahead, float Down) Leg(float thigh, float knee)
-    {
-        const float radian = Maths.Pi / 180, upper = 0.450f, lower = 0.441f;
-        var (thighSin, thighCos) = Maths.SinCos(thigh * radian);
-        var (calfSin, calfCos) = Maths.SinCos((thigh - knee) * radian);
-        return (upper * thighSin + lower * calfSin, upper * thighCos + lower * calfCos);
-    }
+    /// <summary>A difference of cycles, between minus and plus a half.</summary>
+    private static float Half(float cycles) => cycles - MathF.Floor(cycles + 0.5f);
 }

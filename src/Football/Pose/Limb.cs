@@ -31,6 +31,16 @@ internal sealed class Limb
     private Vector3 UpperBone => Skeleton.Offset[Upper + 1];
     private Vector3 LowerBone => Skeleton.Offset[Upper + 2];
 
+    /// <summary>The farthest place on the way to a target that leaves the hinge softly bent.</summary>
+    public Vector3 Within(Vector3 root, Vector3 target, float scale)
+    {
+        const float free = 0.96f, more = 0.025f;
+        var way = target - root;
+        var distance = Turns.Length(way) / (Length * scale);
+        if (distance <= free) return target;
+        return root + way * ((free + more * (1 - Maths.Exp((free - distance) / more))) / distance);
+    }
+
     /// <summary>
     /// Bends the hinge so far that ankle or wrist reaches the target, or points there when it is too far.
     /// The plane in which the limb bends stays as near as can be to the one it has. Foot or hand keeps its turn.

@@ -14,7 +14,7 @@ internal sealed class Motion
     public Vector2 Velocity { get; private set; }
     public float Speed { get; private set; }
 
-    /// <summary>The unit vector of his way; standing, the last one.</summary>
+    /// <summary>The direction of his way; standing, the last one. Shorter than 1 while he turns back.</summary>
     public Vector2 Way { get; private set; }
 
     /// <summary>Where trunk and hips face, in degrees to the left of +y. The hips turn towards the way.</summary>
@@ -22,8 +22,11 @@ internal sealed class Motion
     public float HipTurn { get; private set; }
     public float Hips => Facing + HipTurn;
 
-    /// <summary>How fast the trunk turns, in degrees a second.</summary>
-    public float Spin { get; private set; }
+    /// <summary>1 for long strides ahead, 0 for the short, low and quick steps of a man going sideways or backwards.</summary>
+    public float Running { get; private set; }
+
+    /// <summary>How much of his way goes to the side of his hips, 0 to 1.</summary>
+    public float Sideways { get; private set; }
 
     /// <summary>The way his head is ahead of his feet, in radians of tilt.</summary>
     public Vector2 Lean { get; private set; }
@@ -33,7 +36,6 @@ internal sealed class Motion
         acceleration = Vector2.Zero;
         Lean = Vector2.Zero;
         HipTurn = 0;
-        Spin = 0;
         backwards = false;
         Facing = FacingOf(state);
         Way = Ahead(Facing);
@@ -41,6 +43,7 @@ internal sealed class Motion
         Velocity = state.Velocity;
         Speed = Turns.Length(Velocity);
         if (Speed > 0.1f) Way = Velocity / Speed;
+        Judge(1);
     }
 
     public void Advance(in BodyState state)
@@ -49,16 +52,15 @@ internal sealed class Motion
         Position = state.Position;
         Velocity = state.Velocity;
         Speed = Turns.Length(Velocity);
-        if (Speed > 0.1f) Way = Velocity / Speed;
+        if (Speed > 0.05f) Way += (Velocity / Speed - Way) * Math.Min(0.3f * Speed, 0.25f);
 
-        var turn = Wrap(FacingOf(state) - Facing);
-        Spin += (turn / Settling.Step - Spin) * 0.2f;
-        Facing += turn;
+        Facing += Wrap(FacingOf(state) - Facing);
 
         var size = Turns.Length(acceleration) / Gravity;
         var lean = size < 1e-4f ? Vector2.Zero : acceleration * (0.7f * Math.Min(1, MostLean / (0.7f * size)) / Gravity);
         Lean += (lean - Lean) * 0.10f;
         HipTurn += (WantedHipTurn() - HipTurn) * 0.09f;
+        Judge(0.15f);
     }
 
     /// <summary>The unit vector of a facing.</summary>
@@ -71,6 +73,14 @@ internal sealed class Motion
     public static Vector2 RightOf(Vector2 ahead) => new(ahead.Y, -ahead.X);
 
     public static float Wrap(float degrees) => degrees - 360 * MathF.Floor(degrees / 360 + 0.5f);
+
+    private void Judge(float share)
+    {
+        var hips = Ahead(Hips);
+        var forwards = hips.X * Way.X + hips.Y * Way.Y;
+        Running += (Curve.Ease(0.2f, 0.85f, forwards) - Running) * share;
+        Sideways += (MathF.Sqrt(Math.Max(0, 1 - forwards * forwards)) - Sideways) * share;
+    }
 
     private static float FacingOf(in BodyState state) => state.Heading * Degrees - 90;
 

@@ -55,19 +55,19 @@ internal sealed record Stride(float Speed)
         },
         new(3)
         {
-            Rate = 1.37f, Stance = .37f, Drop = .06f, Bounce = .03f, Lean = 5, Twist = 8, Arm = 30, Elbow = 76, ElbowSwing = 10,
+            Rate = 1.37f, Stance = .37f, Drop = .07f, Bounce = .03f, Lean = 5, Twist = 8, Arm = 30, Elbow = 76, ElbowSwing = 10,
             Width = .065f, Strike = -6, PushOff = 52,
             Thigh = [-15, -4, 16, 37, 41, 30], Knee = [26, 70, 92, 76, 38, 14], Foot = [52, 76, 68, 28, -2, -6],
         },
         new(5.5f)
         {
-            Rate = 1.55f, Stance = .27f, Drop = .065f, Bounce = .035f, Lean = 8, Twist = 10, Arm = 43, Elbow = 86, ElbowSwing = 14,
+            Rate = 1.55f, Stance = .27f, Drop = .08f, Bounce = .035f, Lean = 8, Twist = 10, Arm = 43, Elbow = 86, ElbowSwing = 14,
             Width = .05f, Strike = 0, PushOff = 60,
             Thigh = [-24, -12, 20, 50, 57, 36], Knee = [28, 84, 112, 98, 52, 18], Foot = [60, 100, 96, 50, 4, 0],
         },
         new(9)
         {
-            Rate = 2.15f, Stance = .20f, Drop = .06f, Bounce = .025f, Lean = 10, Twist = 12, Arm = 56, Elbow = 92, ElbowSwing = 22,
+            Rate = 2.15f, Stance = .20f, Drop = .07f, Bounce = .025f, Lean = 10, Twist = 12, Arm = 56, Elbow = 92, ElbowSwing = 22,
             Width = .04f, Strike = 6, PushOff = 64,
             Thigh = [-25, -8, 32, 67, 68, 36], Knee = [34, 102, 126, 108, 58, 18], Foot = [64, 112, 100, 46, 2, 4],
         },

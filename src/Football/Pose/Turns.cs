@@ -55,6 +55,13 @@ internal static class Turns
         return w < 1e-6f * scale ? new Quaternion(1, 0, 0, 0) : Unit(new Quaternion(axis.X, axis.Y, axis.Z, w));
     }
 
+    /// <summary>A turn between two, the short way.</summary>
+    public static Quaternion Mix(in Quaternion a, in Quaternion b, float share)
+    {
+        var own = a.X * b.X + a.Y * b.Y + a.Z * b.Z + a.W * b.W < 0 ? share - 1 : 1 - share;
+        return Unit(new Quaternion(a.X * own + b.X * share, a.Y * own + b.Y * share, a.Z * own + b.Z * share, a.W * own + b.W * share));
+    }
+
     public static Quaternion Unit(in Quaternion q)
     {
         var scale = 1 / MathF.Sqrt(q.X * q.X + q.Y * q.Y + q.Z * q.Z + q.W * q.W);
