@@ -1,0 +1,3 @@
+namespace Platform;
+
+internal readonly record struct RibbonPoint(Vector3 Place, float Width, Color Color);

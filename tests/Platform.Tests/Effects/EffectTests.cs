@@ -1,0 +1,100 @@
+namespace Platform.Tests.Effects;
+
+public sealed class EffectTests : IDisposable
+{
+    private readonly Drawn drawn = new();
+    private readonly TestHost host;
+
+    public EffectTests()
+    {
+        host = new TestHost(new NullHost(), drawn);
+        new SceneObject("camera").Add<Camera>().Transform.Position = new(0, 0, -10);
+    }
+
+    public void Dispose() => host.Dispose();
+
+    private int Pieces(Renderer effect) => drawn.Pieces(effect).Length;
+
+    private static ParticleSystem Sparks(SceneObject? parent = null)
+    {
+        var sparks = new SceneObject("sparks", parent).Add<ParticleSystem>();
+        (sparks.burst, sparks.duration, sparks.life) = (10, .5f, new(.3f, .3f));
+        return sparks;
+    }
+
+    [Fact]
+    public void Particles_are_born_and_die_once_or_every_round()
+    {
+        var (once, round) = (Sparks(), Sparks());
+        round.loop = true;
+        round.rate = 60;
+        host.Run(10);
+        Assert.Equal((10, 20), (Pieces(once), Pieces(round)));
+        host.Run(60);
+        Assert.Equal((0, false, true), (Pieces(once), once.IsPlaying, round.IsPlaying));
+        Assert.InRange(Pieces(round), 17, 29);
+        round.Stop();
+        host.Run(20);
+        Assert.False(round.IsPlaying);
+    }
+
+    [Fact]
+    public void An_effect_starts_anew_with_all_that_belongs_to_it()
+    {
+        var (top, sleeping) = (Sparks(), new SceneObject("sleeping"));
+        var below = Sparks(top.Owner);
+        sleeping.SetParent(top.Owner);
+        Sparks(sleeping);
+        sleeping.SetActive(false);
+        host.Run(60);
+        top.PlayAll();
+        host.Run(12);
+        Assert.Equal((10, 10), (Pieces(top), Pieces(below)));
+        top.Time = 0;
+        host.Run(2);
+        Assert.Equal(20, Pieces(top));
+        Assert.Equal(10, drawn.Pieces(top).Count(static p => p[0].Length() < .1f));
+    }
+
+    [Fact]
+    public void A_trail_follows_leaves_gaps_and_fades()
+    {
+        var trail = new SceneObject("trail").Add<TrailRenderer>();
+        trail.time = .5f;
+        for (var i = 0; i < 30; i++)
+        {
+            trail.emitting = i is < 10 or >= 20;
+            trail.Transform.Position = new(i, 0, 0);
+            host.Run(1);
+        }
+        // one piece for each step, none between 9 and 20
+        var places = drawn.Pieces(trail).SelectMany(static p => p).Select(static corner => (int)MathF.Round(corner.X)).ToArray();
+        Assert.Equal([.. Enumerable.Range(0, 10), .. Enumerable.Range(20, 10)], places.Distinct().Order());
+        trail.emitting = false;
+        host.Run(40);
+        Assert.Equal(0, Pieces(trail));
+    }
+
+    [Fact]
+    public void Effects_make_no_garbage()
+    {
+        var fountain = Sparks();
+        (fountain.loop, fountain.rate) = (true, 300);
+        var trail = new SceneObject("trail").Add<TrailRenderer>();
+        var line = new SceneObject("line").Add<LineRenderer>();
+        var points = new Vector3[20];
+        void Go(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                trail.Transform.Position = points[i % 20] = new(i % 20, i % 3, 0);
+                line.SetPoints(points);
+                Loop.Tick(1 / 60f);
+            }
+        }
+        Go(200);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Go(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
