@@ -45,7 +45,8 @@ public sealed class Arms(ClothField cloth, bool isFar)
         new Tube
         {
             Field = cloth.Body.Arm,
-            Rings = [.. places.Select(t => new Tube.Ring(OnArm(t), Above, Vector3.UnitZ))],
+            // ends inside the hand, which a glove may cover
+            Rings = [.. places.Select((t, i) => new Tube.Ring(OnArm(t), Above, Vector3.UnitZ, i == places.Length - 1 ? -.005f : 0))],
             Segments = isFar ? 5 : 10,
             Weights = BoneWeights.OfArm,
             Uv = (ring, turn) => new(.52f + .46f * turn, .02f + .46f * (places[ring] - .17f) / .39f),
@@ -78,7 +79,7 @@ public sealed class Arms(ClothField cloth, bool isFar)
         var side = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitZ));
         var front = -Vector3.Cross(side, along);
         AddTube(p => MathF.Min(Cone(p, root, joint, .0135f, .0118f), Cone(p, joint, tip, .0118f, .0095f)),
-            [new(root, side, front), new(joint, side, front), new(tip + along * .005f, side, front)], 5, (_, turn) => new(.9f, turn));
+            [new(root, side, front), new(joint, side, front), new(tip + along * .005f, side, front)], 5, (ring, turn) => new(.86f + .05f * ring, turn));
     }
 
     private void AddMitten()

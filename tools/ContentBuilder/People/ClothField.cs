@@ -45,7 +45,7 @@ public sealed class ClothField(BodyField body, bool longSleeves)
         var d = Ellipsoid(p, new(0, .048f, -.030f), new(.036f, .052f, .044f));
         d = Union(d, Cone(p, new(0, .062f, -.012f), new(.004f, .036f, .105f), .038f, .031f), .03f);
         d = Union(d, Ellipsoid(p, new(.004f, .032f, .120f), new(.045f, .034f, .085f)), .03f);
-        d = Union(d, Cone(p, new(0, .06f, -.016f), new(0, .14f, -.018f), .037f, .036f), .02f);
+        d = Union(d, Cone(p, new(0, .06f, -.016f), new(0, .14f, -.018f), .038f, .0395f), .02f);
         return Intersect(d, .012f - p.Y, .012f);
     }
 
