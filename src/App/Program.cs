@@ -7,6 +7,7 @@ using Platform.Desktop;
 _ = Device.Culture;
 CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 if (!Arguments.Take(args)) return 2;
+Log.ToFile(Path.Combine(Device.DataFolder, "log.txt"));
 try
 {
     using var window = new SdlWindow("Halvorine", 1280, 720);

@@ -47,6 +47,13 @@ public static class Focus
         return false;
     }
 
+    /// <summary>What keys act on. Where nothing has the focus, the main control gets it.</summary>
+    internal static Selectable? Ensure()
+    {
+        if (Current == null && FocusSearch.First() is { } first) current = first;
+        return Current;
+    }
+
     /// <summary>A press of the mouse takes the focus along.</summary>
     internal static void Follow(SceneObject? pressed)
     {
@@ -56,10 +63,12 @@ public static class Focus
     /// <summary>Moves the focus to the nearest control in a direction; the first time it only becomes visible.</summary>
     internal static void Move(Vector2 direction)
     {
-        var from = Current;
-        if (from != null && Visible && from.OnArrow(direction)) return;
-        if (from == null) Current = FocusSearch.First();
-        else if (Visible && FocusSearch.Next(from, direction) is { } next) Current = next;
+        var from = Ensure();
+        if (from != null && Visible)
+        {
+            if (from.OnArrow(direction)) return;
+            if (FocusSearch.Next(from, direction) is { } next) Current = next;
+        }
         Visible = true;
         if (Current is { } now) Reveal(now);
     }

@@ -15,6 +15,7 @@ internal static class FocusKeys
 
     public static void Step()
     {
+        if (Focus.Visible && !Focus.Blocked) Focus.Ensure();
         Focus.ShowMark();
         if (Focus.Blocked || InputField.Typing != null) return;
         var direction = Direction(Input.State);
@@ -38,7 +39,7 @@ internal static class FocusKeys
         }
         if (e.Code is not (Keys.Enter or Keys.PadSouth)) return;
         if (e.Kind == InputKind.KeyUp) Release();
-        else if (e.Kind == InputKind.KeyDown && Input.State.WentDown(e.Code) && !Focus.Blocked && Focus.Current is { Usable: true } control) Press(control, e.Code);
+        else if (e.Kind == InputKind.KeyDown && Input.State.WentDown(e.Code) && !Focus.Blocked && Focus.Ensure() is { Usable: true } control) Press(control, e.Code);
     }
 
     /// <summary>Clicks a control as the mouse would.</summary>
@@ -55,6 +56,8 @@ internal static class FocusKeys
         // the same press must not also close the window
         Input.State.Use(key);
         Focus.Visible = true;
+        // two keys may be held at once
+        if (pressed.Alive()) Pointer().Forward<IPointerUp>(pressed.Owner);
         pressed = control;
         Pointer().Forward<IPointerDown>(control.Owner);
     }

@@ -15,7 +15,8 @@ internal static class FocusSearch
         Selectable? best = null;
         foreach (var control in Found)
         {
-            if (control is Toggle { isOn: true }) return control;
+            // tabs are turned by keys of their own
+            if (control is Toggle { isOn: true } choice && choice.group?.Get<PageKeys>() == null) return control;
             if (best is { primary: true } && !control.primary) continue;
             if (best == null || control.primary && !best.primary || Order(control) < Order(best)) best = control;
         }

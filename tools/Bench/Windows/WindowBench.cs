@@ -4,10 +4,10 @@ using Platform.Desktop;
 
 namespace Bench.Windows;
 
-/// <summary>Opens one window by its template, off the screen, and saves its picture.</summary>
+/// <summary>Starts the whole game off the screen, opens one window over the main menu and saves its picture.</summary>
 internal sealed class WindowBench : IBenchmark
 {
-    private const string Folder = "UI/Windows/";
+    private const string Folder = "UI/Windows/", Menu = "MainView";
 
     public string Name => "window";
 
@@ -15,30 +15,28 @@ internal sealed class WindowBench : IBenchmark
     {
         var options = WindowOptions.Parse(args);
         using var host = DesktopTest.Pictures(options.Width, options.Height);
-        StartServices(options.Language);
-        var sample = FindSample(options.Window);
-        var id = options.Window.Contains('/') ? options.Window : Folder + options.Window;
-        var window = ViewManager.Instance.OpenWindow(id, parameter: sample?.Prepare())
-            ?? throw new ArgumentException($"{id} can't be opened.");
-        sample?.Opened(window);
+        Device.Language = options.Language.ToString().ToLowerInvariant().Replace('_', '-');
+        GameStart.Begin();
+        host.Until(static () => ViewManager.Instance.Initialized && Halvorine.GameReady);
+        host.Run(20);
+        if (options.Window != Menu) Open(options.Window);
         host.Run(options.Frames);
-        foreach (var widget in options.Clicks)
+        foreach (var step in options.Steps)
         {
-            host.Click(widget);
+            if (int.TryParse(step, out var key)) host.Key(key);
+            else host.Click(step);
             host.Run(options.Frames);
         }
         host.Shot(options.File);
-        Console.WriteLine($"{options.File}: {id}, {options.Width} x {options.Height}, {options.Language}");
+        Console.WriteLine($"{options.File}: {options.Window}, {options.Width} x {options.Height}, {options.Language}");
     }
 
-    private static void StartServices(LanguageSetting.eLanguage language)
+    private static void Open(string name)
     {
-        Template.Use(typeof(ViewManager).Assembly);
-        StringLoader.Instance.Init();
-        LanguageSetting.SetLanguage(language);
-        GameData.LoadStrings();
-        ViewManager.Instance.Init();
-        MonoHelper.AddUpdateListener(static () => ViewManager.Instance.OnUpdate(Clock.Delta));
+        var sample = FindSample(name);
+        var id = name.Contains('/') ? name : Folder + name;
+        var window = ViewManager.Instance.OpenWindow(id, parameter: sample?.Prepare()) ?? throw new ArgumentException($"{id} can't be opened.");
+        sample?.Opened(window);
     }
 
     private static IWindowSample? FindSample(string window) =>

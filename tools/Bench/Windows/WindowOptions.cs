@@ -3,9 +3,9 @@ using HV;
 namespace Bench.Windows;
 
 /// <summary>The arguments of <see cref="WindowBench"/>.</summary>
-internal sealed record WindowOptions(string Window, int Width, int Height, LanguageSetting.eLanguage Language, string File, int Frames, string[] Clicks)
+internal sealed record WindowOptions(string Window, int Width, int Height, LanguageSetting.eLanguage Language, string File, int Frames, string[] Steps)
 {
-    public const string Usage = "Bench window ID [--size 1920x1080] [--lang EN] [--out ID.png] [--frames 60] [--click WIDGET/PATH]...";
+    public const string Usage = "Bench window ID [--size 1920x1080] [--lang EN] [--out ID.png] [--frames 60] [--do WIDGET/PATH or KEY NUMBER]...";
 
     public static WindowOptions Parse(string[] args)
     {
@@ -21,7 +21,7 @@ internal sealed record WindowOptions(string Window, int Width, int Height, Langu
         "--lang" => this with { Language = Enum.Parse<LanguageSetting.eLanguage>(value, ignoreCase: true) },
         "--out" => this with { File = value },
         "--frames" => this with { Frames = int.Parse(value) },
-        "--click" => this with { Clicks = [.. Clicks, value] },
+        "--do" => this with { Steps = [.. Steps, value] },
         _ => throw new ArgumentException(Usage),
     };
 }

@@ -26,7 +26,7 @@ public sealed partial class MainView
     private void ShowCompetition(CupMatchBase match)
     {
         var friendly = match.MatchManager.Type == MatchManagerType.Friendly;
-        Text("Competition").text = friendly ? StringLoader.Instance.GetString("main_menu") : match.MatchManager.Name;
+        Text("Competition").text = friendly ? StringLoader.Instance.GetString("friendly_hint") : match.MatchManager.Name;
         Text("round").text = friendly ? StringLoader.Instance.GetString("friendly") : match.MatchManager.RoundName(-1);
     }
 
@@ -39,6 +39,10 @@ public sealed partial class MainView
     private static void ShowTeam(SceneObject side, TeamsData team)
     {
         side.Find("Text")!.Get<Label>()!.text = team.RealName;
+        var logo = side.Find("icon")!.Get<Image>()!;
+        team.flag.MakeImage(sprite => logo.sprite = sprite);
+        logo.Enabled = logo.sprite != null;
+        side.Find("shirt")!.SetActive(!logo.Enabled);
     }
 
     private static void Continue()

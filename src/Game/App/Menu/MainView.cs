@@ -24,6 +24,8 @@ public sealed partial class MainView : Component
 
     protected override void Start()
     {
+        ClickExtension.AddBelow(Owner);
+        ViewManager.Instance.SetGround(Owner);
         BindModes(ABTest.EnableWomenWorldCup ? gameModePlan2 : gameModePlan1);
         FitPicture();
         Run(MonoHelper.delayAction(LoadingWindowSeconds, static () => ViewManager.Instance.CloseWindow(WindowID.Win_Loading, true)));
@@ -55,6 +57,7 @@ public sealed partial class MainView : Component
 
     protected override void OnDestroy()
     {
+        ViewManager.Instance.SetGround(null);
         ViewManager.Instance.OnWindowClose.RemoveListener(MarkRefreshFlag);
         ViewManager.Instance.OnWindowOpen.RemoveListener(CheckNeedHidden);
         InMatch = true;

@@ -5,7 +5,6 @@ public static class GameStart
 {
     public static void Begin()
     {
-        Log.ToFile(Path.Combine(Device.DataFolder, "log.txt"));
         Layers.Define();
         Template.Use(typeof(GameStart).Assembly);
         Scenes.Load("Scenes/Boot");

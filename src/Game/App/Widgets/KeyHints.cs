@@ -5,6 +5,7 @@ public sealed class KeyHints : Component
 {
     private const string Folder = "Assets/GameData/UI/GUI/";
     private const int PadButtons = 16;
+    private const float Gap = 12;
 
     private static bool padUsed;
 
@@ -27,6 +28,7 @@ public sealed class KeyHints : Component
             // a label shows the text of the id that it holds
             text.Get<Label>()!.text = parts[2];
             text.Add<StringID>();
+            new SceneObject("gap", line, ui: true).Rect.SizeDelta = new Vector2(Gap);
         }
         Show();
     }

@@ -1,9 +1,9 @@
 namespace Common;
 
-/// <summary>Escape and the gamepad's back button. One press closes one thing: whoever takes it first.</summary>
+/// <summary>Escape and the gamepad's right button. One press closes one thing: whoever takes it first.</summary>
 public static class BackKey
 {
-    private const int Escape = 27, GamepadSouth = 330, GamepadEast = 331;
+    private const int Escape = Keys.Escape, GamepadEast = Keys.PadEast;
 
     private static int takenFrame = -1;
 
@@ -13,7 +13,7 @@ public static class BackKey
     public static bool Take()
     {
         if (takenFrame == Clock.Frame) return false;
-        if (!Input.KeyDown(Escape) && !Input.KeyDown(GamepadSouth) && !Input.KeyDown(GamepadEast)) return false;
+        if (!Input.KeyDown(Escape) && !Input.KeyDown(GamepadEast)) return false;
         takenFrame = Clock.Frame;
         return true;
     }

@@ -10,6 +10,7 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
     private readonly List<WindowBase> windows = [];
     private readonly List<WindowBase> covers = [];
     private readonly Dictionary<string, SceneObject?> winOriginCache = [];
+    private SceneObject? ground;
 
     /// <summary>Raised with the name of a window's object when it has closed.</summary>
     public WindowCloseEvent OnWindowClose { get; } = new();
@@ -53,6 +54,13 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
         return window;
     }
 
+    /// <summary>What keys act on while no window is open.</summary>
+    public void SetGround(SceneObject? menu)
+    {
+        ground = menu;
+        FollowTop();
+    }
+
     public void OnUpdate(float deltaTime)
     {
         currentView?.OnUpdate(deltaTime);
@@ -83,6 +91,7 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
         {
             window.Root = copy;
             window.WinParent = root;
+            ClickExtension.AddBelow(copy);
             return window;
         }
         Log.Error($"you shoud have a script inherit from winbase,winid: {id}");
@@ -114,6 +123,6 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
             if (window != opened && window.Alive() && window.Owner.Active) window.OnOccludedByOtherWin(opened);
     }
 
-    /// <summary>Keys and gamepads act on the top window.</summary>
-    private void FollowTop() => Focus.Scope = GetCurrentWindow() is { } top && top.Alive() ? top.Root : null;
+    /// <summary>Keys and gamepads act on the top window, else on the menu behind.</summary>
+    private void FollowTop() => Focus.Scope = GetCurrentWindow() is { } top && top.Alive() ? top.Root : ground;
 }

@@ -1,0 +1,21 @@
+namespace Game.Tests;
+
+/// <summary>The whole game without a window, from the loading screen to the main menu.</summary>
+internal sealed class StartedGame : IDisposable
+{
+    public StartedGame(string language = "en-US")
+    {
+        Device.Language = language;
+        GameStart.Begin();
+        Host.Until(static () => Halvorine.GameReady);
+        Host.Run(10);
+    }
+
+    public TestHost Host { get; } = TestHost.Headless();
+
+    public void Dispose()
+    {
+        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        Host.Dispose();
+    }
+}
