@@ -12,29 +12,38 @@ public static class CsvText
     {
         var rows = new List<List<string>>();
         var row = new List<string>();
-        var cell = new StringBuilder();
+        var before = new StringBuilder();
         var quoted = false;
-        foreach (var c in text)
+        var rest = text.AsSpan();
+        while (true)
         {
-            if (c == '"') quoted = !quoted;
-            else if (quoted || c is not (',' or '\r' or '\n')) cell.Append(c);
-            else if (c == ',') EndCell();
-            else EndRow();
+            // Searched for by whole runs: the game reads megabytes of tables before its first window.
+            var end = quoted ? rest.IndexOf('"') : rest.IndexOfAny("\",\r\n");
+            var piece = end < 0 ? rest : rest[..end];
+            var mark = end < 0 ? '\n' : rest[end];
+            if (mark == '"')
+            {
+                before.Append(piece);
+                quoted = !quoted;
+            }
+            else if (mark == ',') EndCell(piece);
+            else EndRow(piece);
+            if (end < 0) break;
+            rest = rest[(end + 1)..];
         }
-        EndRow();
         if (skipHeader && rows.Count > 0) rows.RemoveAt(0);
         return rows;
 
-        void EndCell()
+        void EndCell(ReadOnlySpan<char> piece)
         {
-            row.Add(cell.ToString());
-            cell.Clear();
+            row.Add(before.Length == 0 ? piece.ToString() : before.Append(piece).ToString());
+            before.Clear();
         }
 
-        void EndRow()
+        void EndRow(ReadOnlySpan<char> piece)
         {
-            if (cell.Length == 0 && row.Count == 0) return;
-            EndCell();
+            if (before.Length == 0 && piece.Length == 0 && row.Count == 0) return;
+            EndCell(piece);
             rows.Add(row);
             row = new(row.Count);
         }

@@ -13,17 +13,13 @@ public sealed class WorldLoad : IBenchmark
     public void Run(string[] args)
     {
         Device.DataFolder = Directory.CreateTempSubdirectory("halvorine").FullName;
-        Console.WriteLine("first, as at the start of the game:");
-        Measure();
+        var first = Load();
+        Console.WriteLine($"{PlayerManager.allProto.Count} players and {TeamDataManager.AllProtos.Count} teams");
+        Console.WriteLine($"first, as at the start of the game: tables {first.Tables:0} ms, teams {first.Teams:0} ms");
         List<(double Tables, double Teams)> again = [.. Enumerable.Range(0, Rounds).Select(_ => Load())];
         Console.WriteLine($"best of {Rounds} more: tables {again.Min(t => t.Tables):0} ms, teams {again.Min(t => t.Teams):0} ms");
+        Console.WriteLine($"experience for every player after a match: {Enumerable.Range(0, Rounds).Min(_ => Learn()):0.0} ms");
         Directory.Delete(Device.DataFolder, true);
-    }
-
-    private static void Measure()
-    {
-        var (tables, teams) = Load();
-        Console.WriteLine($"tables {tables:0} ms, teams {teams:0} ms: {PlayerManager.allProto.Count} players, {TeamDataManager.AllProtos.Count} teams");
     }
 
     private static (double Tables, double Teams) Load()
@@ -36,5 +32,12 @@ public sealed class WorldLoad : IBenchmark
         start = Stopwatch.GetTimestamp();
         _ = FriendlyMatchManager.Instance;
         return (tables, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+    }
+
+    private static double Learn()
+    {
+        var start = Stopwatch.GetTimestamp();
+        foreach (var player in FriendlyMatchManager.Instance.LeaguePlayerManager.TeamPlayers.Values) player.AddExp(player.ConvertRatingValue2Exp(.05f));
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

@@ -1,3 +1,5 @@
+using Schema.Rules;
+
 namespace Common;
 
 public static partial class Util
@@ -15,5 +17,5 @@ public static partial class Util
         return ConvertStringToLLS(text, skipHeadline);
     }
 
-    public static List<List<string>> ConvertStringToLLS(string data, bool skipHeadline) => Csv.Read(data, skipHeadline);
+    public static List<List<string>> ConvertStringToLLS(string data, bool skipHeadline) => CsvText.Rows(data, skipHeadline);
 }

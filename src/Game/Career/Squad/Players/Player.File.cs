@@ -30,7 +30,8 @@ public partial class Player
         var nations = ReadStringList(ref buffer);
         var count = Math.Min(buffer.ReadInt32(), (buffer.Left + ShortestRecord - 1) / ShortestRecord);
         var players = new List<Player>(Math.Max(count, 0));
-        while (players.Count < count && buffer.Left > 0) players.Add(ReadPlayer(ref buffer, nations));
+        var year = Clock.Local().Year;
+        while (players.Count < count && buffer.Left > 0) players.Add(ReadPlayer(ref buffer, nations, year));
         return players;
     }
 
@@ -42,12 +43,12 @@ public partial class Player
         return list;
     }
 
-    private static Player ReadPlayer(ref ReadBuff buffer, List<string> nations)
+    private static Player ReadPlayer(ref ReadBuff buffer, List<string> nations, int year)
     {
         var player = new Player { id = buffer.ReadInt32() };
         player.Name(buffer.ReadString());
         player.birthday = buffer.ReadInt32();
-        player.age = Clock.Local().Year - player.birthday / 10_000;
+        player.age = year - player.birthday / 10_000;
         player.height = buffer.ReadInt8();
         player.weight = buffer.ReadInt8();
         var nation = buffer.ReadInt16();

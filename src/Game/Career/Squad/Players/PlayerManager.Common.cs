@@ -10,10 +10,15 @@ public partial class PlayerManager
     static PlayerManager() => Loop.OnReset(static () => _commonNationalPlayerManager = _commonClubPlayerManager = null);
 
     /// <summary>National players outside any save; never stored.</summary>
-    public static PlayerManager CommonNationalPlayerManager => _commonNationalPlayerManager ??= Common();
+    public static PlayerManager CommonNationalPlayerManager => _commonNationalPlayerManager ??= Common("CommonPlayerManager");
 
     /// <summary>Club players outside any save; never stored.</summary>
-    public static PlayerManager CommonClubPlayerManager => _commonClubPlayerManager ??= Common();
+    public static PlayerManager CommonClubPlayerManager => _commonClubPlayerManager ??= Common("CommonClubPlayerManager");
 
-    private static PlayerManager Common() => new(new ClubPlayerDatabase(), new PlayerSettingWrapper(""), null);
+    /// <param name="key">Under it older saves name a slot that is no longer needed.</param>
+    private static PlayerManager Common(string key)
+    {
+        PlayerDatabase.MarkReclaimed(EasySave.GetInt(key, -1));
+        return new PlayerManager(new ClubPlayerDatabase(), new PlayerSettingWrapper(""), null);
+    }
 }

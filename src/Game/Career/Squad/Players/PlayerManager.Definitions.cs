@@ -10,6 +10,7 @@ public partial class PlayerManager
     /// <summary>All players of the game, by rising id.</summary>
     public static List<Player> allProto { get; private set; } = [];
 
+    /// <summary>Players that the file leaves open need the main save to be loaded.</summary>
     public static void Initialize()
     {
         allProto = [.. Player.LoadFromFile().OrderBy(static p => p.id)];
@@ -17,6 +18,8 @@ public partial class PlayerManager
         playerTemplate = allProto.Where(static p => !IsPlaceholder(p) && !p.IsFemale)
             .GroupBy(static p => p.position[0])
             .ToDictionary(static line => line.Key, static line => line.ToList());
+        if (PlayerSetting.setting.Localdata == null) return;
+        FitOldArchives();
         FillPlaceholder();
     }
 
@@ -28,9 +31,9 @@ public partial class PlayerManager
     /// <summary>Completes players that have only an id, a position and a rating, always in the same way.</summary>
     public static void FillPlaceholder()
     {
-        foreach (var player in allProto.Where(IsPlaceholder).ToList())
+        var known = PlayerSetting.setting.Localdata.NewPlayerProtoAchives;
+        foreach (var player in allProto.Where(IsPlaceholder))
         {
-            var known = PlayerSetting.setting.Localdata.NewPlayerProtoAchives;
             var stored = known.GetValueOrDefault(player.id) ?? new PlayerProtoReducedData { Name = player.name.OrgValue };
             var template = getTemplateById(stored.TemplateId) ?? getTemplateByRole(player.position[0]).RandomGet();
             if (template == null) continue;
@@ -38,6 +41,16 @@ public partial class PlayerManager
             known[player.id] = stored;
             PlayerSetting.MarkLocalDirtyFlag();
         }
+    }
+
+    /// <summary>Older saves held completed players whole; the name is what lasts.</summary>
+    private static void FitOldArchives()
+    {
+        var save = PlayerSetting.setting.Localdata;
+        if (save.PlayerProtoAchives.Count == 0) return;
+        foreach (var (id, old) in save.PlayerProtoAchives) save.NewPlayerProtoAchives[id] = new PlayerProtoReducedData { Name = old.Name };
+        save.PlayerProtoAchives.Clear();
+        PlayerSetting.MarkLocalDirtyFlag();
     }
 
     private static bool IsPlaceholder(Player player) => player.balance < 1 || string.IsNullOrEmpty(player.name.OrgValue);
