@@ -1,7 +1,28 @@
+using Schema.Rules;
+
 namespace HV;
 
-/// <summary>Dresses players.</summary>
+/// <summary>Dresses players: knows the kits of all teams and what each player looks like in them.</summary>
 public static partial class TeamAvatarHelper
 {
-    public static void Initialize() { }
+    public static bool IsHomeAvatarId(int avatarId) => KitIds.IsHome(avatarId);
+    public static bool IsAwayAvatarId(int avatarId) => avatarId / 1000 % 10 > 0;
+
+    /// <summary>The kit's shirt colour, then that of its shorts.</summary>
+    public static (Color Coat, Color Shorts) GetTeamCoatShortColor(int avatarId) => ReadTwoColor(TeamAvatartConfigChache.GetTeamAvatarConfigHead(avatarId)[0]);
+
+    /// <summary>A text such as 255,0,0.</summary>
+    public static Color StringToColor(string str)
+    {
+        var parts = str.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        return new(IntUS.Parse(parts[0]) / 255f, IntUS.Parse(parts[1]) / 255f, IntUS.Parse(parts[2]) / 255f);
+    }
+
+    /// <summary>Two colours joined by a bar; a single one counts twice.</summary>
+    public static (Color First, Color Second) ReadTwoColor(string str)
+    {
+        var parts = str.Split('|');
+        var first = StringToColor(parts[0]);
+        return (first, parts.Length > 1 ? StringToColor(parts[1]) : first);
+    }
 }

@@ -38,6 +38,7 @@ public sealed partial class Halvorine : MonoSingleton<Halvorine>
     public static void ReleaseCacheAssets()
     {
         EditableSpirit.ClearCache();
+        PlayerAppearanceTool2021.ClearCache();
         EditableTexture2d.ClearCache();
         UnloadUnusedAssets();
     }

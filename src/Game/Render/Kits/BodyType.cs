@@ -1,0 +1,3 @@
+namespace HV;
+
+public enum BodyType { Thin, Strong, Normal, Count }

@@ -1,0 +1,78 @@
+namespace HV;
+
+/// <summary>Shows a player or official: his textures, hair, size and head, from near or from afar.</summary>
+public sealed partial class PlayerRender : Component, IPlayerRender
+{
+    private const int FullHeight = 192, HeadShapes = 16;
+
+    private bool hasHDTexture, isFemale;
+
+    /// <summary>The bodies seen from afar.</summary>
+    public SkinnedRenderer[] bodyRenders { get; set; } = [];
+
+    /// <summary>What only linesmen carry.</summary>
+    public SkinnedRenderer[] sideline { get; set; } = [];
+
+    /// <summary>The main colour of his kit.</summary>
+    public Color MainColor { get; private set; }
+
+    public void ApplyMainTexture(Texture? texture)
+    {
+        foreach (var body in bodyRenders) SetTexture(body, texture);
+        hasHDTexture = false;
+    }
+
+    public void SetHeight(int height) => Transform.LocalScale = new Vector3(height < 1 ? 1 : (float)height / FullHeight);
+
+    public void ApplyHDTexture(IReadOnlyList<Texture?> lod, IReadOnlyList<Texture?> head)
+    {
+        if (Near("body_lod1") is { } body) SetTextures(body, lod);
+        ApplyHead(head);
+    }
+
+    public void ApplyHead(IReadOnlyList<Texture?> head)
+    {
+        // a woman's head has its materials in the opposite order
+        if (Near("head_lod1") is { } renderer) SetTextures(renderer, isFemale ? [.. head.Take(renderer.Own.Length).Reverse()] : head);
+        hasHDTexture = true;
+    }
+
+    public void SetClothColor(Color color) => MainColor = color;
+
+    public void SetBlendShapeWeight(float[]? datas)
+    {
+        if (datas is not { Length: HeadShapes } || Near("head_lod1") is not { } head) return;
+        for (var i = 0; i < HeadShapes; i++) head.SetBlend(i, datas[i]);
+    }
+
+    public void MarkFemale() => isFemale = true;
+    public void ResetFemaleFlag() => isFemale = false;
+
+    /// <summary>Forgets all textures.</summary>
+    public void ResetTexture()
+    {
+        foreach (var renderer in (Renderer?[])[.. bodyRenders, Near("body_lod1"), Near("head_lod1"), hairs])
+            if (renderer != null) SetTexture(renderer, null);
+    }
+
+    public void ShowSideline(bool show)
+    {
+        foreach (var part in sideline) part.Owner.SetActive(show);
+    }
+
+    /// <summary>The mesh that is seen from near, in the form that fits him or her.</summary>
+    private SkinnedRenderer? Near(string name) => Owner.Find(isFemale ? name + "_female" : name)?.Get<SkinnedRenderer>();
+
+    private static void SetTexture(Renderer renderer, Texture? texture)
+    {
+        foreach (var material in renderer.Own)
+            if (material.Has("_MainTex")) material.Set("_MainTex", texture);
+    }
+
+    private static void SetTextures(Renderer renderer, IReadOnlyList<Texture?> textures)
+    {
+        var materials = renderer.Own;
+        for (var k = 0; k < materials.Length; k++)
+            if (materials[k].Has("_MainTex")) materials[k].Set("_MainTex", textures[k]);
+    }
+}

@@ -1,0 +1,59 @@
+namespace HV;
+
+public static partial class TeamAvatarHelper
+{
+    /// <summary>Striped shirts of which both colours count against another striped one.</summary>
+    public static readonly string[] NeedCompare2ndColorCoat = Coats(2, 3, 4, 5, 11, 13, 16, 19);
+
+    /// <summary>Shirts of which both colours count against the same design.</summary>
+    public static readonly string[] NeedCompare2ndColorCoatSame = Coats(2, 4, 13, 15, 21);
+
+    /// <summary>Which kits two teams wear, so that nobody takes one for the other.</summary>
+    /// <param name="homeAvatarId">The kits of one side, the one it would rather wear first.</param>
+    public static (int Home, int Away) FixHomeAwayClothColor(IReadOnlyList<int> homeAvatarId, IReadOnlyList<int> awayAvatarId)
+    {
+        var found = new Dictionary<float, (int, int)>();
+        if (Try(0, 0) >= 1) return (homeAvatarId[0], awayAvatarId[0]);
+        if (Try(0, 1) > 1) return (homeAvatarId[0], awayAvatarId[1]);
+        if (found.Keys.Max() <= .45f)
+        {
+            Try(1, 0);
+            Try(1, 1);
+        }
+        return found[found.Keys.Max()];
+
+        float Try(int home, int away)
+        {
+            var score = CoatContrast(CoatOf(homeAvatarId[home]), CoatOf(awayAvatarId[away]));
+            found[score] = (homeAvatarId[home], awayAvatarId[away]);
+            return score;
+        }
+    }
+
+    public static (int Home, int Away) FixTeamMyOppClothColor(IReadOnlyList<int> myTeamAvatarId, IReadOnlyList<int> oppAvatarId) => FixHomeAwayClothColor(myTeamAvatarId, oppAvatarId);
+
+    /// <summary>How well two shirts can be told apart; 0 for equal ones.</summary>
+    private static float CoatContrast(string home, string away)
+    {
+        var (homeName, homeFirst, homeSecond) = NameAndColours(home);
+        var (awayName, awayFirst, awaySecond) = NameAndColours(away);
+        var sameName = homeName == awayName;
+        var bothColours = sameName && NeedCompare2ndColorCoatSame.Contains(homeName)
+            || NeedCompare2ndColorCoat.Contains(homeName) && NeedCompare2ndColorCoat.Contains(awayName);
+        var straight = Util.DistanceOfRGB(homeFirst, awayFirst);
+        var score = !bothColours ? straight : .5f * MathF.Min(
+            straight + Util.DistanceOfRGB(homeSecond, awaySecond),
+            1.1f * (Util.DistanceOfRGB(homeFirst, awaySecond) + Util.DistanceOfRGB(homeSecond, awayFirst)));
+        return sameName ? score * .8f : score;
+    }
+
+    private static (string Name, Color First, Color Second) NameAndColours(string coat)
+    {
+        var bar = coat.IndexOf('|');
+        var (first, second) = ReadTwoColor(coat[(bar + 1)..]);
+        return (coat[..bar], first, second);
+    }
+
+    private static string CoatOf(int avatarId) => TeamAvatartConfigChache.GetTeamAvatarConfig(avatarId)[1][1];
+    private static string[] Coats(params int[] numbers) => Array.ConvertAll(numbers, static n => $"jersey_up_white{n}");
+}

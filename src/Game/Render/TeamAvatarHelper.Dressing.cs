@@ -1,0 +1,67 @@
+namespace HV;
+
+public static partial class TeamAvatarHelper
+{
+    private static PlayerTextureAtlasData[] BodyLayouts =>
+        [PlayerBodyLod1TextureAltasData, PlayerClothupLod1TextureAltasData, PlayerClothdownLod1TextureAltasData, PlayerShoesLod1TextureAltasData];
+
+    /// <summary>What a portrait shows of the body.</summary>
+    private static PlayerTextureAtlasData?[] BustLayouts => [PlayerBodyLod1TextureAltasData, PlayerClothupLod1TextureAltasData, null, null];
+
+    private static PlayerTextureAtlasData[] HeadLayouts => [PlayerEyeLod1TextureAltasData, PlayerFaceLod1TextureAltasData];
+
+    /// <summary>Dresses each model as the player of the same place, in a kit of his team.</summary>
+    public static void Apply(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, bool hairAtlas,
+        bool OnlyApplyHD = false, bool isPlyaerIcon = false, bool OnlyApplyLD = false) =>
+        Apply(players, teamAvatarId, clubPlayers, (render, data) => ApplySinglePlayer(render, data.supplier!, hairAtlas, OnlyApplyHD, isPlyaerIcon, OnlyApplyLD));
+
+    /// <summary>Only for looks from near.</summary>
+    public static void ApplyHD(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, bool hairAtlas) =>
+        Apply(players, teamAvatarId, clubPlayers, hairAtlas, OnlyApplyHD: true);
+
+    /// <summary>Only what a portrait shows.</summary>
+    public static void ApplyPlayerIcon(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, bool hairAtlas) =>
+        Apply(players, teamAvatarId, clubPlayers, (render, data) =>
+            PlayerAppearanceTool2021.ApplyHeadInfo(render, data.supplier!, MainPlayerTextureAltasData, BustLayouts, HeadLayouts, hairAtlas));
+
+    /// <summary>Describes kits and looks on the models and leaves the painting to the action.</summary>
+    public static void Apply(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, Action<PlayerRender, AppearanceData> action)
+    {
+        var rows = TeamAvatartConfigChache.GetTeamAvatarConfig(teamAvatarId);
+        var numbers = GetApproximateNumberColor(teamAvatarId);
+        var (team, isHome) = (clubPlayers[0].Team!, IsHomeAvatarId(teamAvatarId));
+        var keeper = ParsePlayerInfo(rows[0], team, true, isHome);
+        var outfield = ParsePlayerInfo(rows[1], team, false, isHome);
+        for (var k = 0; k < players.Count; k++)
+        {
+            var look = GetPlayerAppearanceByClubPlayer(clubPlayers[k], numbers);
+            // the goalkeeper comes first; nobody else wears gloves
+            if (k > 0) look.GlovePath = "";
+            var data = Describe(players[k], clubPlayers[k].roleInTeam == UIRole.GK ? keeper : outfield, look, clubPlayers[k].IsFemale);
+            var render = players[k].Get<PlayerRender>()!;
+            action(render, data);
+            render.ShowSideline(false);
+        }
+    }
+
+    /// <summary>Paints one model.</summary>
+    public static void ApplySinglePlayer(IPlayerRender playerRender, ActionPlayerTextureSupplier supplie, bool hairAtlas,
+        bool OnlyApplyHD = false, bool isPlyaerIcon = false, bool OnlyApplyLD = false)
+    {
+        if (OnlyApplyHD) PlayerAppearanceTool2021.ApplyAllHDInfo(playerRender, supplie, MainPlayerTextureAltasData, isPlyaerIcon ? BustLayouts : BodyLayouts, HeadLayouts, hairAtlas);
+        else if (OnlyApplyLD) PlayerAppearanceTool2021.ApplyLowDefinitionInfo(playerRender, supplie, MainPlayerTextureAltasData, BodyLayouts, HeadLayouts, hairAtlas);
+        else PlayerAppearanceTool2021.ApplyAllInfo(playerRender, supplie, MainPlayerTextureAltasData, BodyLayouts, HeadLayouts, hairAtlas);
+    }
+
+    /// <summary>Adds what looks from near need to a model that is dressed for play.</summary>
+    internal static void PaintNear(IPlayerRender playerRender, ActionPlayerTextureSupplier supplier) =>
+        PlayerAppearanceTool2021.ApplyHDInfo(playerRender, supplier, MainPlayerTextureAltasData, BodyLayouts, HeadLayouts, false);
+
+    private static AppearanceData Describe(SceneObject model, PlayerKitPathInfo kit, PlayerAppearancePathInfo look, bool isFemale)
+    {
+        var data = model.AddComponentNotExist<AppearanceData>();
+        data.supplier ??= new ActionPlayerTextureSupplier(kit, look, isFemale);
+        (data.supplier.kitPathInfo, data.supplier.appearancePathInfo, data.supplier.IsFemale) = (kit, look, isFemale);
+        return data;
+    }
+}

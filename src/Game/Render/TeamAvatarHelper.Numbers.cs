@@ -1,0 +1,28 @@
+namespace HV;
+
+public static partial class TeamAvatarHelper
+{
+    /// <summary>Shirts on which a number without an edge gets lost.</summary>
+    public static readonly string[] MixedColorCoat = Coats(2, 3, 4, 5, 8, 9, 11, 12, 13, 15, 18, 19, 20, 21);
+
+    /// <summary>The styles of the digits on shirt and shorts: white, black or black_outline.</summary>
+    public static (string Coat, string Shorts) GetApproximateNumberColor(int teamAvatarId)
+    {
+        var row = TeamAvatartConfigChache.GetTeamAvatarConfig(teamAvatarId)[1];
+        var head = TeamAvatartConfigChache.GetTeamAvatarConfigHead(teamAvatarId)[0];
+        var coat = row[1].Split('|');
+        return (MixedColorCoat.Contains(coat[0]) ? "black_outline" : GetNumberColor(coat, head), GetNumberColor(row[2].Split('|'), head));
+    }
+
+    /// <param name="jerseyString">The pattern's name and its colours.</param>
+    /// <param name="avatarInfo00">The kit's two colours, for a piece without its own.</param>
+    public static string GetNumberColor(string[] jerseyString, string avatarInfo00)
+    {
+        if (jerseyString.Length == 2) return IsDark(StringToColor(jerseyString[1])) ? "white" : "black";
+        var (first, second) = jerseyString.Length == 3 ? (StringToColor(jerseyString[1]), StringToColor(jerseyString[2])) : ReadTwoColor(avatarInfo00);
+        if (!IsDark(first)) return "black";
+        return Util.DistanceOfRGB(second, Color.White) < .3f ? "black_outline" : "white";
+    }
+
+    private static bool IsDark(Color color) => Util.DistanceOfRGB(color, Color.White) > Util.DistanceOfRGB(color, Color.Black);
+}

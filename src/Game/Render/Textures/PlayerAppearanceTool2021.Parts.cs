@@ -1,0 +1,62 @@
+using static HV.PlayerTextureAtlasData;
+
+namespace HV;
+
+public static partial class PlayerAppearanceTool2021
+{
+    private static readonly RectF Whole = new(0, 0, 1, 1);
+
+    private static void PaintPart(PartType part, RectF block, (Texture? Texture, RectF Source) source, IPlayerTextureSupplier supplier, Func<string, Texture?> load)
+    {
+        if (source.Texture is not { } texture) return;
+        var place = Place(block, source.Source.Size * texture.Size, supplier.TextureScale(part));
+        var turn = supplier.TextureRotation(part);
+        if (turn != RectRotation.R_0) Draw.Push(About(place.Center, turn));
+        if (part >= PartType.NEED_PRINTING) RenderColor1Color2(supplier.GetClothConfig(part), texture, supplier.SupplyBaseTexture(part), place, load);
+        else Draw.Texture(texture, place, source.Source, part is > PartType.NEED_CHANGE_COLOR and < PartType.TEXT ? Tint(supplier.GetColorConfig(part)) : null);
+        if (turn != RectRotation.R_0) Draw.Pop();
+    }
+
+    /// <summary>A block without width or height is the middle of the part, which keeps its proportions.</summary>
+    private static RectF Place(RectF block, Vector2 pixels, float scale)
+    {
+        if (block is { Width: not 0, Height: not 0 }) return block;
+        var size = block switch
+        {
+            { Width: 0, Height: 0 } => pixels * scale,
+            { Width: 0 } => new Vector2(pixels.X / pixels.Y * block.Height, block.Height),
+            _ => new Vector2(block.Width, pixels.Y / pixels.X * block.Width),
+        };
+        return new(block.X - size.X / 2, block.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    /// <summary>Draws the texture's part in the middle of a point at its own size.</summary>
+    public static void DrawTextureAtCenterPoint(Vector2 point, (Texture Texture, RectF Source) source, float scale, Material? material = null) =>
+        Draw.Texture(source.Texture, Place(new(point.X, point.Y, 0, 0), source.Source.Size * source.Texture.Size, scale), source.Source, material);
+
+    private static Matrix4x4 About(Vector2 middle, RectRotation turn) =>
+        Matrix4x4.CreateRotationZ((int)turn * MathF.PI / 180, new Vector3(middle, 0));
+
+    private static Material? Tint(Color? color)
+    {
+        if (color is not { } tint) return null;
+        var material = new Material("Legacy Shaders/Particles/Alpha Blended");
+        material.Set("_TintColor", tint);
+        return material;
+    }
+
+    /// <summary>Dyes a piece of cloth: the pattern says where its two colours go.</summary>
+    private static void RenderColor1Color2(Cloth piece, Texture pattern, string basePath, RectF place, Func<string, Texture?> load)
+    {
+        if (piece is { MainColor: null, AuxilColor: null } || load(basePath) is not { } white)
+        {
+            Draw.Texture(pattern, place, Whole);
+            return;
+        }
+        var material = new Material("Hv/ApplyColor1Color2");
+        material.Set("_AlphaTex", pattern);
+        material.Set("_Color1", piece.MainColor ?? Color.Clear);
+        material.Set("_Color2", piece.AuxilColor ?? Color.Clear);
+        Draw.Texture(white, place, Whole, material);
+    }
+}
