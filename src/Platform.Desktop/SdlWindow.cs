@@ -33,13 +33,29 @@ public sealed unsafe class SdlWindow : IDisposable
             window = null;
         }
         if (context == null) throw new GraphicsException($"The graphics driver offers no OpenGL 3.3, which the pictures need. Newer driver software may help. ({reason})");
-        SDL_GL_SetSwapInterval(0);
+        // pictures change between two refreshes of the display; one that is late comes at once where the driver can do that
+        if (hidden) SDL_GL_SetSwapInterval(0);
+        else if (!SDL_GL_SetSwapInterval(-1)) SDL_GL_SetSwapInterval(1);
     }
 
     /// <summary>For events that name their window.</summary>
     public SDL_WindowID Id => SDL_GetWindowID(window);
 
     public SDL_Window* Handle => window;
+
+    /// <summary>The picture that stands for the program in title bars and lists of windows.</summary>
+    public void SetIcon(Texture2D picture)
+    {
+        fixed (byte* pixels = picture.Pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, (nint)pixels, picture.Width * 4);
+            var upright = SDL_DuplicateSurface(surface);
+            SDL_FlipSurface(upright, SDL_FlipMode.SDL_FLIP_VERTICAL);
+            SDL_SetWindowIcon(window, upright);
+            SDL_DestroySurface(upright);
+            SDL_DestroySurface(surface);
+        }
+    }
 
     /// <summary>Size in pixels.</summary>
     public (int Width, int Height) Size

@@ -17,6 +17,7 @@ public sealed partial class GlGpu : IGpu
     private readonly GlScene scene;
     private readonly GlBones bones;
     private readonly GlQuads quads;
+    private nint lastShown;
     private GLEnum lastError;
 
     public GlGpu(SdlWindow window)
@@ -91,7 +92,20 @@ public sealed partial class GlGpu : IGpu
         var same = w == screen.Width && h == screen.Height;
         gl.BlitFramebuffer(0, 0, screen.Width, screen.Height, 0, 0, w, h, (uint)ClearBufferMask.ColorBufferBit, same ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
         window.Swap();
+        WaitForLast();
         CheckErrors();
+    }
+
+    /// <summary>A driver may collect several pictures before it shows one, and each would answer the player later.</summary>
+    private void WaitForLast()
+    {
+        const ulong tenthSecond = 100_000_000;
+        if (lastShown != 0)
+        {
+            gl.ClientWaitSync(lastShown, SyncObjectMask.Bit, tenthSecond);
+            gl.DeleteSync(lastShown);
+        }
+        lastShown = gl.FenceSync(SyncCondition.SyncGpuCommandsComplete, SyncBehaviorFlags.None);
     }
 
     private void CheckErrors()

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 
 namespace Platform;
 
@@ -34,15 +33,8 @@ public static class Loop
     /// <summary>Runs frames at the target rate until <see cref="Quit"/>.</summary>
     public static void Run()
     {
-        var watch = Stopwatch.StartNew();
-        double last = 0;
-        while (!quitting)
-        {
-            var now = watch.Elapsed.TotalSeconds;
-            Tick((float)(now - last));
-            last = now;
-            FramePacing.Wait(watch, now + 1.0 / Math.Max(1, Clock.TargetRate));
-        }
+        var pace = new FramePacing();
+        while (!quitting) Tick(pace.Next());
         Quits.Run(static c => c.OnQuit());
     }
 
