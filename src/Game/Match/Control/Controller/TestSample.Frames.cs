@@ -4,16 +4,38 @@ namespace HV;
 
 public sealed partial class TestSample
 {
+    /// <summary>Seconds of play in one engine frame.</summary>
+    private const double FrameSeconds = .01;
+
+    /// <summary>So many frames are asked for before they are needed.</summary>
+    private const int FramesAhead = 4;
+
+    private readonly InputData eventList = new();
+    private readonly List<FrameDetail> taken = [];
+    private readonly int[] onPitch = [StarterCount, StarterCount];
+
+    private double timer;
+    private int receivedFrameCount, requestFrameCount, playedFrameCount, emptyFrameCounter;
+
+    /// <summary>Steps that showed something since the period began.</summary>
+    private int timelineFrameCounter;
+
     /// <summary>Gets each presented frame before the listeners do.</summary>
     public event Action<FrameDetail>? frameUpdator;
 
     /// <summary>Gets the models after each presented frame.</summary>
     public event Action<PlayerBoneHolder[,]>? playerUpdators;
 
+    /// <summary>1 plays at full speed.</summary>
+    public float PlaySpeed { get; set; }
+
     public bool EnableInput { get; private set; }
 
     /// <summary>Whole seconds of match time.</summary>
     public int matchElapsedTime { get; private set; }
+
+    /// <summary>Frames that were asked for and have not come.</summary>
+    internal int AwaitedFrames => requestFrameCount - receivedFrameCount;
 
     /// <summary>The handler gets every due frame, also those never shown. It keeps them: it alone gives their buffers back to the pool.</summary>
     public void AddFullFrameListener(Action<FrameDetail> updateFullFrame) => MatchMessagesCenter.DelegateFullFrame += updateFullFrame;
@@ -23,7 +45,86 @@ public sealed partial class TestSample
     {
         frameUpdator?.Invoke(frameDetail);
         EnableInput = frameDetail.SelectedPlayerIdsLength > 0;
+        for (var team = 0; team < Math.Min(frameDetail.PlayercountLength, onPitch.Length); team++)
+            onPitch[team] = Math.Clamp(frameDetail.Playercount(team), 0, StarterCount);
+        ShowTime((int)(frameDetail.MatchTime / 1000));
         MatchMessagesCenter.UpdateFrame(frameDetail, lerp_t, this);
         playerUpdators?.Invoke(Players);
+    }
+
+    /// <summary>One step of the running match: shows what is due and asks for what comes next.</summary>
+    private void StepFrames()
+    {
+        keyboardInput.UpdateKeyboardEvents();
+        // a slow engine slows the match down; nothing is left out
+        if (AwaitedFrames < FramesAhead) timer += Clock.Delta * PlaySpeed;
+        var due = (int)(timer / FrameSeconds);
+        Watch(TakeDue(due), due);
+        if (requestFrameCount < due + FramesAhead) RequestData(due + FramesAhead - requestFrameCount);
+        CarryOutSubstitutions();
+        MatchMessagesCenter.OnUpdate(this);
+        AdvanceState();
+    }
+
+    /// <summary>Handles all messages up to the due frame and shows only the newest frame. Answers how many frames there were.</summary>
+    private int TakeDue(int due)
+    {
+        while (playedFrameCount < due && messages.TryDequeue(out var message))
+        {
+            if (message.opcode != OpCode.FrameDetail)
+            {
+                Guarded(message);
+                continue;
+            }
+            playedFrameCount++;
+            taken.Add(message.frame);
+            MatchMessagesCenter.UpdateAllFrame(message.frame);
+        }
+        var count = taken.Count;
+        if (count == 0) return 0;
+        Guarded(new MessageBuffer(OpCode.FrameDetail, null, taken[^1]));
+        if (!MatchMessagesCenter.FramesAreKept)
+            foreach (var frame in taken) FlatBuffers.ByteBufferPool.Release(frame.ByteBuffer);
+        taken.Clear();
+        return count;
+    }
+
+    /// <summary>A damaged message is passed over.</summary>
+    private void Guarded(in MessageBuffer message)
+    {
+        try
+        {
+            HandleMessage(message);
+        }
+        catch (Exception e)
+        {
+            Faults.Report(this, $"engine message {message.opcode}", e);
+        }
+    }
+
+    private void RequestData(int needFrameCount)
+    {
+        keyboardInput.FetchEvents(eventList);
+        touchInput.FetchEvents(eventList);
+        eventList.NeedFramecount = needFrameCount;
+        MatchMessagesCenter.HandleInput(eventList);
+        SoccerMatchAI.DoStep(eventList);
+        requestFrameCount += needFrameCount;
+        eventList.Events.Clear();
+    }
+
+    /// <summary>Missing frames are told once in a hundred steps.</summary>
+    private void Watch(int frames, int due)
+    {
+        if (frames > 0)
+        {
+            timelineFrameCounter++;
+            emptyFrameCounter = 0;
+            return;
+        }
+        // a fast display has a step without a frame now and then
+        if (emptyFrameCounter % 100 == (Clock.TargetRate > 100 ? 1 : 0) && playedFrameCount < due)
+            Log.Warn($"Missing frames will cause lag!! emptyFrameCounter:{emptyFrameCounter}, played {playedFrameCount} vs needed {due} vs requested {requestFrameCount} recevied {receivedFrameCount}");
+        emptyFrameCounter++;
     }
 }

@@ -4,13 +4,39 @@ namespace HV;
 
 public sealed partial class TestSample
 {
+    /// <summary>Marks the player whom the user controls.</summary>
+    public SceneObject? _selected;
+
+    /// <summary>The replay was called from the settings.</summary>
+    private bool debugReplay;
+
+    /// <summary>An advert is due when the next replay or substitution ends.</summary>
+    public static bool ShowInterstitialAfterReplay { get; set; }
+
+    /// <summary>It is the one that follows a goal.</summary>
+    public static bool Match_goalInterstitial { get; set; }
+
     /// <summary>The radar is to appear or to go.</summary>
     public event Action<bool>? OnShowHideRadar;
+
+    /// <summary>The user asks for a replay.</summary>
+    public Common.Event OnReplayBtnClilk { get; set; } = new();
+
+    public static void MarkShowInterstitialAfterReplay() => ShowInterstitialAfterReplay = true;
+
+    public void ShowUI(bool Show)
+    {
+        uiCanvas.SetActive(Show);
+        _selected?.SetActive(Show);
+    }
+
+    public void ShowRadar(bool show) => OnShowHideRadar?.Invoke(show);
 
     public void OnReplayStart()
     {
         lerp_t = 1;
         MatchMessagesCenter.OnReplayStart();
+        ShowUI(false);
         CurrentState = AIMatchState.Replay;
     }
 
@@ -21,11 +47,49 @@ public sealed partial class TestSample
     {
         lerp_t = 1;
         MatchMessagesCenter.OnReplayEnd();
+        ShowUI(true);
         CurrentState = AIMatchState.Runing;
+        if (debugReplay)
+        {
+            debugReplay = false;
+            btnSetting.onClick.Invoke();
+        }
+        CheckShowReplayInstersitial();
     }
 
-    public void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy) =>
+    public void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy)
+    {
         MatchMessagesCenter.OnSwitchCameraModel(from, to, faceLeft, ballPos, isMy);
+        var buttons = to is InGameCameraModel.NORMAL or InGameCameraModel.ThrowIn;
+        if (buttons != touchInput.Owner.Active)
+        {
+            touchInput.ResetButton(skipSprintBtn: false);
+            keyboardInput.ResetButton();
+        }
+        var saves = to == InGameCameraModel.PENALTY && !isMy;
+        touchInput.Owner.SetActive(saves || buttons && CurrentMatchPhase != MatchPhase.Penalties);
+        touchInput.ShowSinglePass(to == InGameCameraModel.ThrowIn);
+        if (to != InGameCameraModel.ThrowIn) touchInput.ShowSaveButton(saves);
+        if (EasySave.GetInt("match_radar") == 1) ShowRadar(to == InGameCameraModel.NORMAL);
+    }
 
-    public void ShowRadar(bool show) => OnShowHideRadar?.Invoke(show);
+    /// <summary>The advert service decides whether one is shown at all.</summary>
+    public void CheckShowReplayInstersitial()
+    {
+        if (!ShowInterstitialAfterReplay) return;
+        ShowInterstitialAfterReplay = false;
+        if (CurrentMatchPhase == MatchPhase.Penalties || ABTest.InMatchInterstitial == 0) return;
+        var place = Match_goalInterstitial ? "Match_goal" : "Match_replay";
+        if (Match_goalInterstitial || ABTest.InMatchInterstitial != 1)
+            AdsManager.ShowInterstitialAd(InterstitialMode.Tidy, place + MatchManager.GetLogTag(), null, null);
+        Match_goalInterstitial = false;
+    }
+
+    private void ReplayFromSettings()
+    {
+        OnReplayBtnClilk.Invoke();
+        debugReplay = true;
+        ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, true);
+        ResumeFromStatistics();
+    }
 }

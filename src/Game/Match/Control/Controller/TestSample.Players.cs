@@ -1,18 +1,67 @@
+using EngineMessages;
+
 namespace HV;
 
 public sealed partial class TestSample
 {
+    private const string ModelPath = "Assets/Models/player2021/Team_1.prefab";
+
     public PlayerBoneHolder[,] Players { get; private set; } = new PlayerBoneHolder[2, StarterCount];
     public InGamePlayer[][] inGamePlayers { get; private set; } = [[], []];
 
-    public InGamePlayer? getPlayerById(int id) => Find(p => p.aiMatchPlayerId == id);
-    public InGamePlayer? getPlayerByClubPlayerId(int id) => Find(p => p.databaseId == id);
+    /// <summary>A new man below the controller, not dressed yet.</summary>
+    public SceneObject InstantiatePlayer()
+    {
+        var model = ResourcesManager.Instance.LoadPrefab(ModelPath)?.Clone(Owner) ?? new SceneObject("player", Owner);
+        model.AddComponentNotExist<PlayerBoneHolder>();
+        return model;
+    }
 
-    /// <summary>A team's players in the order of their numbers in the engine.</summary>
-    public List<InGamePlayer> GetPlayersByAITeamId(int id) => [.. inGamePlayers[id].OrderBy(p => p.aiMatchPlayerId)];
+    /// <summary>Dresses a model as a member of either squad.</summary>
+    public void ApplyPlayerTexture(SceneObject model, ClubPlayer player)
+    {
+        var jersey = player.TeamId == matchData!.homeId ? matchData.HomeJersey : matchData.AwayJersey;
+        PlayerModels.Dress([model], jersey, [player]);
+    }
 
-    /// <summary>The first listener of exactly this type.</summary>
-    public T? GetAIMatchListener<T>() where T : MatchListener => (T?)MatchMessagesCenter.Listeners.FirstOrDefault(l => l.GetType() == typeof(T));
+    /// <summary>Asks the engine to take a player off; he is named by his number there.</summary>
+    public void RequestPlayerOff(int playerid) => Send(OpCode.CsSendOff, playerid);
 
-    private InGamePlayer? Find(Func<InGamePlayer, bool> fits) => inGamePlayers[0].FirstOrDefault(fits) ?? inGamePlayers[1].FirstOrDefault(fits);
+    /// <summary>Asks the engine to injure one of a team's players in a later contact.</summary>
+    public void RequestEnableInjure(int teamId) => Send(OpCode.CsTeamGoingToBeInjured, teamId);
+
+    private void InitPlayers()
+    {
+        var match = matchData!;
+        inGamePlayers = [MakeTeam(0, match.homeTeam, match.HomeJersey, 0), MakeTeam(1, match.awayTeam, match.AwayJersey, match.homeTeam.Players.Count)];
+        if (Halvorine.IsLowMemoryDevice()) Halvorine.CheckReleaseCacheAssets();
+    }
+
+    /// <summary>The first eleven get a model; the engine counts the away players on from the home squad.</summary>
+    private InGamePlayer[] MakeTeam(int team, TeamsData squad, int jersey, int firstId)
+    {
+        var models = new SceneObject[StarterCount];
+        for (var i = 0; i < StarterCount; i++)
+        {
+            models[i] = InstantiatePlayer();
+            models[i].Name = $"player:{team}-{i}";
+            models[i].SetActive(true);
+            Players[team, i] = models[i].Get<PlayerBoneHolder>()!;
+        }
+        PlayerModels.Dress(models, jersey, squad.Players);
+
+        var values = new InGameTeamData(squad);
+        return [.. squad.Players.Select((player, i) =>
+            new InGamePlayer(team, firstId + i, player, i < StarterCount ? Players[team, i] : null, i >= StarterCount, values))];
+    }
+
+    private void ClearVideoRAM()
+    {
+        foreach (var model in Players)
+            if (model.Alive()) model.Owner.Destroy();
+        _ball.Owner.Destroy();
+        Halvorine.MarkNeedUnLoadUnusedAssets();
+    }
+
+    private static void Send(OpCode code, int value) => Connection.Instance.WriteMessage(code, new IntValues { Values = { value } });
 }

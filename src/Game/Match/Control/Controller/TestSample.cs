@@ -1,11 +1,12 @@
-using EngineMessages;
-
 namespace HV;
 
 /// <summary>Runs a match: one lives in each stadium scene, as long as the scene.</summary>
 public sealed partial class TestSample : Component, IMatch, ReplayHandler
 {
     private const int StarterCount = 11;
+
+    /// <summary>The template's ball has this radius in metres.</summary>
+    private const float TemplateBallRadius = .11f;
 
     /// <summary>The fixture that the match scene plays.</summary>
     public static CupMatchBase? matchData { get; set; }
@@ -17,12 +18,59 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
 
     public Transform _ball = null!;
 
+    /// <summary>First the one at negative x.</summary>
+    public GoalNet[] _goalNets = [];
+
+    public TouchInputSystem touchInput = null!;
+    public KeyboardInputSystem keyboardInput = null!;
+
     public MatchMessagesCenter MatchMessagesCenter { get; } = new();
 
     public Transform transform => Transform;
     public Transform Ball => _ball;
+    public GoalNet[] GoalNets => _goalNets;
     public int UserTeamId => matchData!.UserTeam == matchData.awayTeam ? 1 : 0;
     public int OpponentId => 1 - UserTeamId;
     public int StarterPlayerCount => StarterCount;
     public float lerp_t { get; private set; } = 1;
+
+    protected override void Awake()
+    {
+        matchData!.Highlight.Delete();
+        ViewManager.Instance.CloseWindow(WindowID.Win_Loading, true);
+        PlaySpeed = Win_Setting.GetPlaySpeed();
+        MatchMessagesCenter.Init(Owner.Scene!.Roots.SelectMany(static root => root.GetAll<MatchListener>()));
+        touchInput.InitButtonTexts(static key => StringLoader.Instance.GetString(key));
+        Offensive = true;
+        InitPlayers();
+    }
+
+    protected override void Start()
+    {
+        ReportStart();
+        tuning = MatchTuning.For(MatchManager.Difficulty());
+        _ball.LocalScale *= tuning.ballRadius / TemplateBallRadius;
+        BindButtons();
+        Run(Play());
+        PlayMusic();
+        MatchMessagesCenter.OnMatchCreate(this, new ActionPeripherals());
+        Repeat(SendActiveEvent, 0, ActiveSeconds);
+        FollowDirector(true);
+        touchInput.ChangeJoystickType(Win_Setting.GetJoystickType());
+        matchData!.UserTeam?.ResetInjuredTip();
+    }
+
+    protected override void OnDestroy()
+    {
+        FollowDirector(false);
+        Connection.Instance.RemoveListener(ReceiveMessage);
+        // a scene that ends in the middle of a match, whoever ends it, leaves no engine match behind
+        if (!isStop) SoccerMatchAI.StopMatch();
+        MatchMessagesCenter.OnMatchDestroy(this);
+        ClearVideoRAM();
+        ViewManager.Instance.CloseWindow(WindowID.Win_MatchEvent, false);
+        ViewManager.Instance.CloseWindow(WindowID.Win_Splash, false);
+    }
+
+    private static void PlayMusic() => SoundEffect.Instance.Play(SoundID.bgm, loop: true, isBg: true);
 }

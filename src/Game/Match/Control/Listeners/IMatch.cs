@@ -8,6 +8,9 @@ public interface IMatch
     Transform transform { get; }
     Transform Ball { get; }
 
+    /// <summary>First the one at negative x.</summary>
+    GoalNet[] GoalNets { get; }
+
     /// <summary>0 when the user plays at home, else 1.</summary>
     int UserTeamId { get; }
 

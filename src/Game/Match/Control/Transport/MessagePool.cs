@@ -10,6 +10,15 @@ public sealed class MessagePool
     private readonly GameMessage _tempMessage = new() { Offset = GameMessage.HeaderSize };
     private int _currentBuffer;
 
+    /// <summary>How many messages wait.</summary>
+    public int Count
+    {
+        get
+        {
+            lock (_messages) return _messages[_currentBuffer].Count;
+        }
+    }
+
     public void Append(ByteBuffer message)
     {
         lock (_messages) _messages[_currentBuffer].Add(message);

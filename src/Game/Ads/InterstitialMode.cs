@@ -1,0 +1,4 @@
+namespace HV;
+
+/// <summary>How an advert may fill the screen.</summary>
+public enum InterstitialMode { Normal, Tidy }

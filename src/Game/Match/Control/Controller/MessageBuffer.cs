@@ -1,0 +1,7 @@
+using EngineMessages;
+using Google.Protobuf;
+
+namespace HV;
+
+/// <summary>An engine message that waits until its moment of the match is shown.</summary>
+internal readonly record struct MessageBuffer(OpCode opcode, IMessage? content, FrameDetail frame);

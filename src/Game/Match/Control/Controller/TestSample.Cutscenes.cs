@@ -1,0 +1,75 @@
+namespace HV;
+
+public sealed partial class TestSample
+{
+    private void FollowDirector(bool follow)
+    {
+        if (TimelineMgr.Instance is not { } director) return;
+        if (follow)
+        {
+            director.OnTimelineStart += OnTimelineStart;
+            director.OnTimelineOver += OnTimelineOver;
+            return;
+        }
+        director.OnTimelineStart -= OnTimelineStart;
+        director.OnTimelineOver -= OnTimelineOver;
+    }
+
+    private void OnTimelineStart(TimelineType type) => CurrentState = type switch
+    {
+        TimelineType.Foul or TimelineType.Injured => AIMatchState.TimeLine,
+        TimelineType.Match_Leave_Half => AIMatchState.Leave_Half_TiemLine,
+        TimelineType.Match_Leave => AIMatchState.Leave_TiemLine,
+        _ => CurrentState,
+    };
+
+    private void OnTimelineOver(TimelineType type)
+    {
+        switch (type)
+        {
+            case TimelineType.March_In:
+                EnableInjuries();
+                CheckTeaching();
+                break;
+            case TimelineType.Foul:
+                foreach (var player in inGamePlayers.SelectMany(static team => team)) player.UpdateCardIndo();
+                break;
+            case TimelineType.Match_Leave:
+                penaltyLeaveAction?.Invoke();
+                penaltyLeaveAction = null;
+                break;
+            case TimelineType.Substitution:
+                var changes = TimelineMgr.Instance!.SwtichPlayerDatas;
+                HandleSwitchPlayer(changes);
+                changes.Clear();
+                MarkShowInterstitialAfterReplay();
+                CheckShowReplayInstersitial();
+                break;
+        }
+    }
+
+    /// <summary>At most one team has injuries in a match.</summary>
+    private void EnableInjuries()
+    {
+        if (IsInjuryDue(matchData!.homeTeam)) RequestEnableInjure(0);
+        else if (IsInjuryDue(matchData.awayTeam)) RequestEnableInjure(1);
+    }
+
+    private static bool IsInjuryDue(TeamsData team) =>
+        Math.Max(team.InjuryValue, Math.Max(team.SlightInjuryValue, team.SeriousInjuryValue)) > InGameTeamData.Threshold(team, MatchManager);
+
+    /// <summary>The first match ever waits for the teaching window.</summary>
+    private void CheckTeaching()
+    {
+        if (EasySave.GetInt("_teaching") != 0) return;
+        EasySave.SetInt("_teaching", 1);
+        if (ViewManager.Instance.OpenWindow(WindowID.Win_Teaching) is not { } window) return;
+        showingTeach = true;
+        touchInput.Owner.SetActive(false);
+        window.OnWindowClose += () =>
+        {
+            showingTeach = false;
+            if (touchInput.Alive()) touchInput.Owner.SetActive(true);
+        };
+    }
+}

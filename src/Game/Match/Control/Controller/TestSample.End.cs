@@ -1,0 +1,129 @@
+using EngineMessages;
+
+namespace HV;
+
+public sealed partial class TestSample
+{
+    private const float UserBuffWhenSkipped = 1.2f;
+
+    /// <summary>The engine answers within a few steps; without its numbers the end is shown all the same.</summary>
+    private const int StatisticsMilliseconds = 5000;
+
+    private bool gameOver;
+
+    /// <summary>What the final statistics open.</summary>
+    private Action? OnStatisticsReceived;
+
+    /// <summary>Ends the match when the teams have left the pitch after a shoot-out.</summary>
+    private Action? penaltyLeaveAction;
+
+    /// <summary>Leaves the rest of the match to chance.</summary>
+    public void FakeSimulateMatch()
+    {
+        Resume();
+        ViewManager.Instance.CloseWindow(WindowID.Win_Setting, true);
+        ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, true);
+        Leave(() =>
+        {
+            SettleSkippedMatch();
+            SceneHelper.BackToMain();
+        });
+    }
+
+    private void OnGameOver()
+    {
+        if (CurrentMatchPhase == MatchPhase.Penalties) penaltyLeaveAction = EndMatch;
+        else EndMatch();
+        ViewManager.Instance.CloseWindow(WindowID.Win_MatchEvent, true);
+    }
+
+    private void EndMatch()
+    {
+        if (gameOver) return;
+        running = false;
+        gameOver = true;
+        foreach (var player in inGamePlayers.SelectMany(static team => team))
+            if (!player.benched) player.playingTime += matchElapsedTime;
+        var settlement = new CupMatchBase.MatchSettlementData(inGamePlayers, Socres, matchData!, Goals, Assists);
+        OnStatisticsReceived = () => ShowEnd(settlement);
+        SoccerMatchAI.RequestStatistics();
+        Run(AwaitStatistics());
+        ReportEnd();
+        matchData!.OnMatchFinish(settlement);
+    }
+
+    private IEnumerator AwaitStatistics()
+    {
+        var end = Environment.TickCount64 + StatisticsMilliseconds;
+        while (Environment.TickCount64 < end && OnStatisticsReceived != null) yield return null;
+        EndStatisticsWait();
+    }
+
+    private void EndStatisticsWait()
+    {
+        var show = OnStatisticsReceived;
+        OnStatisticsReceived = null;
+        show?.Invoke();
+    }
+
+    private void ShowEnd(CupMatchBase.MatchSettlementData settlement)
+    {
+        uiCanvas.SetActive(false);
+        if (ABTest.ad_plan == 0)
+        {
+            ShowEndStatistics(settlement);
+            return;
+        }
+        ShowPlayers(true);
+        new HighlightPlayer(this, matchData!.Highlight, matchData, () => ShowEndStatistics(settlement)).Start();
+    }
+
+    private void ShowEndStatistics(CupMatchBase.MatchSettlementData settlement)
+    {
+        ShowPlayers(false);
+        if (OpenStatistics() is not { } window)
+        {
+            Exit(settlement);
+            return;
+        }
+        window.ShowWithEndMatch().SetCloseAction(() => Exit(settlement));
+        if (MatchManager.Type == MatchManagerType.Friendly) window.ShowAgainBtn(MatchManager);
+    }
+
+    private static void Exit(CupMatchBase.MatchSettlementData settlement)
+    {
+        EndKillWatch();
+        ViewManager.Instance.CloseAllWindow();
+        try
+        {
+            settlement.match.OnMatchExit(settlement);
+        }
+        finally
+        {
+            SceneHelper.BackToMain();
+        }
+    }
+
+    /// <summary>The goals scored so far count together with those of the simulated rest.</summary>
+    private void SettleSkippedMatch()
+    {
+        var match = matchData!;
+        match.FakeFinishMatch(UserBuffWhenSkipped, Socres);
+        AddTo(match.Goals, Goals);
+        AddTo(match.Assists, Assists);
+        var settlement = match.GetFakeMatchSettlementData();
+        if (MatchManager.RegionalLeague is { } career)
+        {
+            career.OnMatchFinish(settlement);
+            career.OnMatchExit(settlement, isFake: true, inGame: true);
+            return;
+        }
+        match.OnMatchFakeFinish(settlement);
+        match.OnMatchFakeExit(settlement);
+    }
+
+    private static void AddTo(IDictionary<int, int> counts, Dictionary<int, int> more)
+    {
+        foreach (var (player, count) in more) counts[player] = (counts.TryGetValue(player, out var old) ? old : 0) + count;
+    }
+}

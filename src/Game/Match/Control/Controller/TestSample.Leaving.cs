@@ -1,0 +1,77 @@
+namespace HV;
+
+public sealed partial class TestSample
+{
+    public Button btnSetting = null!;
+
+    private bool lastTouchInputState, leaving;
+
+    protected override void Update()
+    {
+        if (CanOpenPause && ViewManager.Instance.WindowCount == 0 && BackKey.Take()) btnSetting.onClick.Invoke();
+    }
+
+    /// <summary>The user comes back from another program to a match that waits for him.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (!paused && !Halvorine.ShowingAd && CanOpenPause) btnSetting.onClick.Invoke();
+    }
+
+    private bool CanOpenPause => CurrentState == AIMatchState.Runing && btnSetting.Owner.Active && !gameOver;
+
+    private void BindButtons()
+    {
+        uiCanvas.SetActive(true);
+        btnSetting.onClick.Add(AskForPause);
+        Win_Statistics.SetBtnAction(ResumeFromStatistics, OpenSettings, AskToQuit);
+    }
+
+    private void AskForPause()
+    {
+        waitPauseStatistics = true;
+        lastTouchInputState = touchInput.Owner.ActiveSelf;
+        touchInput.Owner.SetActive(false);
+        SoccerMatchAI.RequestStatistics();
+    }
+
+    private void ResumeFromStatistics()
+    {
+        if (!this.Alive()) return;
+        Resume();
+        if (lastTouchInputState) touchInput.Owner.SetActive(true);
+    }
+
+    private void OpenSettings()
+    {
+        if (ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting, parameter: new Action(PlayMusic)) is not { } window) return;
+        window.CBRadarActive = ShowRadar;
+        window.OnChangeJoystickType = touchInput.ChangeJoystickType;
+        window.SetReplayAction(ReplayFromSettings);
+    }
+
+    private void AskToQuit() =>
+        ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm, parameter: new Action(Quit))?.Fill("return_to_main", "ok", "cancel");
+
+    private void Quit()
+    {
+        ViewManager.Instance.CloseWindow(WindowID.Win_Setting, true);
+        ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, true);
+        Leave(static () =>
+        {
+            SceneHelper.BackToMain();
+            AdsManager.ShowInterstitialAd(InterstitialMode.Normal, "quit_match" + MatchManager.GetLogTag(), null, null);
+        });
+    }
+
+    /// <summary>Stops the match in an orderly way, wherever it stands.</summary>
+    private void Leave(Action then)
+    {
+        if (leaving) return;
+        leaving = true;
+        Run(StopMatch(() =>
+        {
+            EndKillWatch();
+            then();
+        }));
+    }
+}

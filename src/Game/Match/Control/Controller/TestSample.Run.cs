@@ -1,0 +1,113 @@
+using EngineMessages;
+
+namespace HV;
+
+public sealed partial class TestSample
+{
+    private const float FadeSeconds = .5f;
+
+    /// <summary>The engine works in real time, however fast the frames pass.</summary>
+    private const int EngineMilliseconds = 15000;
+
+    private const int FramesBeforeWalkOut = 4;
+
+    private Win_Fade? win_Fade;
+    private bool running = true, isStop, marchInOver, showingTeach, inSequence;
+
+    /// <summary>The engine has set up the match.</summary>
+    public bool ClearReady { get; private set; }
+
+    /// <summary>Ends the engine's match, then calls back. It works at any moment.</summary>
+    public IEnumerator StopMatch(Action? callback)
+    {
+        running = false;
+        while (!isStop) yield return null;
+        CurrentState = AIMatchState.End;
+        callback?.Invoke();
+    }
+
+    /// <summary>The match from the opening fade to its end.</summary>
+    private IEnumerator Play()
+    {
+        Action step = StepFrames;
+        CurrentState = AIMatchState.Start;
+        win_Fade = ViewManager.Instance.OpenWindow<Win_Fade>(WindowID.Win_Fade, parameter: FadeSeconds)?.Pause();
+        yield return ShowOpeningAdvert();
+        yield return AwaitEngine(static () => SoccerMatchAI.IsReady);
+        if (running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch)) yield return AwaitEngine(() => ClearReady);
+        if (running && !ClearReady) GiveUp();
+        while (running)
+        {
+            yield return null;
+            // leaving the match must not show another frame
+            if (running && CanStep()) Faults.Guard(this, "match step", step);
+        }
+        SoccerMatchAI.StopMatch();
+        isStop = true;
+    }
+
+    private IEnumerator ShowOpeningAdvert()
+    {
+        var closed = false;
+        if (!AdsManager.ShowInterstitialAd(InterstitialMode.Normal, "startMatch" + MatchManager.GetLogTag(), Close, Close)) yield break;
+        while (running && !closed) yield return null;
+
+        void Close() => closed = true;
+    }
+
+    private IEnumerator AwaitEngine(Func<bool> ready)
+    {
+        var end = Environment.TickCount64 + EngineMilliseconds;
+        while (running && !ready() && Environment.TickCount64 < end) yield return null;
+    }
+
+    private void StartEngineMatch()
+    {
+        MatchMessagesCenter.OnMatchStart(this);
+        Connection.Instance.AddListener(ReceiveMessage);
+        Connection.Instance.Connect();
+        Log.Info("match start...");
+        UIPlayerInfo.ShootChargeMaxTime = tuning.shoot_charge_max_time / 1000f;
+        UIPlayerInfo.PassChargeMaxTime = tuning.pass_charge_max_time / 1000f;
+        SoccerMatchAI.StartMatch(InitMatchConfig());
+    }
+
+    /// <summary>Without its engine there is no match: back to the menu, with a word about it.</summary>
+    private void GiveUp()
+    {
+        Log.Error("The match engine does not answer.");
+        Leave(static () => SceneHelper.BackToMain(static () =>
+            ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm)?.Fill("match_failed", "ok", "cancel")));
+    }
+
+    /// <summary>Cutscenes hold the match. A replay or a pause that began meanwhile stays when they end.</summary>
+    private bool CanStep()
+    {
+        inSequence |= CurrentState is AIMatchState.March_In or AIMatchState.March_In_Half or AIMatchState.TimeLine
+            or AIMatchState.Leave_TiemLine or AIMatchState.Leave_Half_TiemLine;
+        if (inSequence)
+        {
+            if (TimelineMgr.Instance is { CurrentType: not TimelineType.None }) return false;
+            inSequence = false;
+            var interrupted = CurrentState;
+            CurrentState = AIMatchState.Runing;
+            if (interrupted is AIMatchState.Replay or AIMatchState.Pause) CurrentState = interrupted;
+        }
+        return !showingTeach && CurrentState is AIMatchState.Start or AIMatchState.FirstFrame or AIMatchState.Runing;
+    }
+
+    /// <summary>Once the players stand in place, they walk out.</summary>
+    private void AdvanceState()
+    {
+        if (CurrentState == AIMatchState.Start && timelineFrameCounter >= FramesBeforeWalkOut) CurrentState = AIMatchState.FirstFrame;
+        if (CurrentState != AIMatchState.FirstFrame) return;
+        if (marchInOver)
+        {
+            CurrentState = AIMatchState.March_In_Half;
+            return;
+        }
+        marchInOver = true;
+        CurrentState = AIMatchState.March_In;
+        if (win_Fade.Alive()) win_Fade.Resume();
+    }
+}

@@ -1,0 +1,73 @@
+using EngineMessages;
+
+namespace HV;
+
+public sealed partial class TestSample
+{
+    private const int MinuteMilliseconds = 60000;
+
+    /// <summary>Goals and assists of this match by database id, without own goals and those of a shoot-out.</summary>
+    private readonly Dictionary<int, int> Goals = [], Assists = [];
+
+    public int[] Socres { get; } = [0, 0];
+
+    /// <summary>Database ids.</summary>
+    public int LastScorePlayerId { get; private set; }
+    public int LastAssistPlayerId { get; private set; }
+
+    /// <summary>0 home, 1 away.</summary>
+    public int LastScoreTeamid { get; private set; }
+
+    /// <summary>The last goal was an own goal.</summary>
+    public bool OwnGoal { get; private set; }
+
+    public List<Win_Statistics.GoalInfo> HomeGoalInfo { get; } = [];
+    public List<Win_Statistics.GoalInfo> AwayGoalInfo { get; } = [];
+
+    /// <summary>False when only the score was corrected, which is no news for the listeners.</summary>
+    private bool OnScore(MatchScoreChanged message)
+    {
+        if (message.Scores.Count < 2) throw new InvalidDataException("A score has two numbers.");
+        (Socres[0], Socres[1]) = (message.Scores[0], message.Scores[1]);
+        if (message.GoalInfo is { } goal) CountGoal(goal);
+        UpdateScoreboard();
+        return message.GoalInfo is { Teamid: >= 0 };
+    }
+
+    private void CountGoal(GoalInfo goal)
+    {
+        (LastScorePlayerId, LastAssistPlayerId, LastScoreTeamid, OwnGoal) = (goal.Playerid, goal.Assistid, goal.Teamid, goal.OwnGoal);
+        if (goal.Teamid < 0) return;
+        var scorer = getPlayerByClubPlayerId(goal.Playerid);
+        var inPlay = CurrentMatchPhase != MatchPhase.Penalties;
+        if (inPlay && !goal.OwnGoal)
+        {
+            Count(Goals, scorer);
+            Count(Assists, getPlayerByClubPlayerId(goal.Assistid));
+        }
+        if (scorer != null) (goal.Teamid == 0 ? HomeGoalInfo : AwayGoalInfo).Add(new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Time / MinuteMilliseconds));
+        if (!inPlay) return;
+        var counter = "goalCount" + MatchManager.GetLogTag();
+        EasySave.SetInt(counter, EasySave.GetInt(counter) + 1);
+        ShowInterstitialAfterReplay = Match_goalInterstitial = true;
+    }
+
+    private static void Count(Dictionary<int, int> counts, InGamePlayer? player)
+    {
+        if (player != null) counts[player.databaseId] = counts.GetValueOrDefault(player.databaseId) + 1;
+    }
+
+    /// <summary>A second yellow card is a red one too.</summary>
+    private void OnFoul(FoulEvent foul)
+    {
+        if (getPlayerByClubPlayerId(foul.FoulPlayerId)?.clubPlayer is not { } player) return;
+        switch ((FoulType)foul.FoulType)
+        {
+            case FoulType.Yellow:
+                if (player.YellowCard > 0) player.RedCard = 1;
+                player.YellowCard = 1;
+                break;
+            case FoulType.Red: player.RedCard = 1; break;
+        }
+    }
+}

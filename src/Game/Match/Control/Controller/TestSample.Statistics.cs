@@ -1,0 +1,100 @@
+using EngineMessages;
+
+namespace HV;
+
+public sealed partial class TestSample
+{
+    private const int Counters = 7;
+
+    private static readonly string[] CounterNames = ["Goal", "Penalty", "Shoot", "Freekick", "Corner", "Foul", "Pass"];
+
+    private List<Win_Statistics.MatchStatistics> matchStatistics = [];
+
+    /// <summary>The user pressed the settings button.</summary>
+    private bool waitPauseStatistics;
+
+    /// <summary>The engine's answer opens the window that asked for it.</summary>
+    private void TakeStatistics(GameMessage message)
+    {
+        var statistics = message.ParseFromPool<MatchStatistics>();
+        try
+        {
+            if (statistics.TeamStatistics.Count < 2 * Counters) throw new InvalidDataException("The statistics are incomplete.");
+            matchStatistics = Rows(statistics);
+            if (gameOver) ReportResult(statistics);
+        }
+        finally
+        {
+            // a damaged answer must not keep the window closed
+            ObjectPool<MatchStatistics>.Instance.Release(statistics);
+            if (gameOver) EndStatisticsWait();
+            else if (waitPauseStatistics) ShowPauseStatistics();
+            else if (CurrentMatchPhase >= MatchPhase._2NdHalf && Ishalftime) ShowBreakStatistics();
+        }
+    }
+
+    private static List<Win_Statistics.MatchStatistics> Rows(MatchStatistics statistics)
+    {
+        var (home, counts) = ((int)(statistics.Possession * 100), statistics.TeamStatistics);
+        int[] shown = [0, 3, 4, 5, 6];
+        return
+        [
+            new("Posession", home, 100 - home),
+            .. shown.Select(i => new Win_Statistics.MatchStatistics(CounterNames[i], counts[i], counts[Counters + i])),
+        ];
+    }
+
+    private void ShowPauseStatistics()
+    {
+        waitPauseStatistics = false;
+        Resume();
+        if (CurrentState == AIMatchState.Runing) Pause();
+        OpenStatistics()?.ShowWithPause(this);
+    }
+
+    private void ShowBreakStatistics()
+    {
+        Pause();
+        if (OpenStatistics() is not { } window)
+        {
+            StartNextPeriod();
+            return;
+        }
+        window.ShowWithHalfTime(StartNextPeriod, showAd: CurrentMatchPhase == MatchPhase._2NdHalf, this);
+        uiCanvas.SetActive(false);
+    }
+
+    private Win_Statistics? OpenStatistics() =>
+        ViewManager.Instance.OpenWindow<Win_Statistics>(WindowID.Win_Statistics)?.Fill(matchStatistics, matchData!, Socres, HomeGoalInfo, AwayGoalInfo);
+
+    /// <summary>The user leaves the statistics of a break.</summary>
+    private void StartNextPeriod()
+    {
+        CurrentState = AIMatchState.Start;
+        timelineFrameCounter = 0;
+        ViewManager.Instance.OpenWindow<Win_Fade>(WindowID.Win_Fade, parameter: FadeSeconds);
+        ViewManager.Instance.OpenWindow(WindowID.Win_Splash);
+        uiCanvas.SetActive(true);
+        ShowPlayers(true);
+        GetAIMatchListener<OfficialsUpdater>()?.Show(true);
+    }
+
+    private void ShowPlayers(bool show)
+    {
+        foreach (var model in Players)
+            if (model.Alive()) model.Owner.SetActive(show);
+    }
+
+    private void ReportResult(MatchStatistics statistics)
+    {
+        var (away, counts) = (UserTeamId == 1, statistics.TeamStatistics);
+        List<EventLog.Param> result = [new("posession", (int)(statistics.Possession * 100))];
+        result.AddRange(CounterNames.Select((name, i) => new EventLog.Param(away ? name + "_opp" : name, counts[i])));
+        result.Add(new("Ability", matchData!.UserTeam?.Ability ?? 0));
+        result.AddRange(CounterNames.Select((name, i) => new EventLog.Param(away ? name : name + "_opp", counts[Counters + i])));
+        result.Add(new("Ability_opp", matchData.Opponent?.Ability ?? 0));
+        result.Add(new("Match_difficult", (int)(tuning.match_difficult * 10)));
+        EventLog.LogEventOnce("match_info_first", result);
+        EventLog.LogEvent("match_info", result);
+    }
+}

@@ -1,0 +1,65 @@
+using System.Runtime.InteropServices;
+using EngineMessages;
+using Schema;
+
+namespace HV;
+
+/// <summary>The referee and his two linesmen, posed by the engine's frames.</summary>
+public sealed class OfficialsUpdater : MatchListener, ReplayHandler
+{
+    private static readonly string[] Names = ["referee", "linesman", "linesman"];
+
+    private readonly WideValues positions = new(), rotations = new();
+    private PlayerBoneHolder[] _officials = [];
+
+    /// <summary>A cutscene moves them.</summary>
+    public bool SkipAIUpdate { get; set; }
+
+    public override IEnumerable<OpCode>? FocusOpcode() => null;
+
+    public override void OnMatchCreate(IMatch match, Peripherals peripherals)
+    {
+        _officials = Array.ConvertAll(Names, name =>
+        {
+            var model = ((TestSample)match).InstantiatePlayer();
+            model.Name = name;
+            return model.Get<PlayerBoneHolder>()!;
+        });
+        peripherals.ApplyOfficials(_officials);
+    }
+
+    public override void UpdateFrame(FrameDetail frame, float lerp_t, IMatch match) =>
+        Pose(match, frame.GetOfficialPosBytes(), frame.GetOfficialRotationBytes(), lerp_t);
+
+    public void UpdateFrame(CompactFrameDetail frame, float lerp_t, IMatch match) =>
+        Pose(match, positions.Of(frame.GetOfficialPosBytes()), rotations.Of(frame.GetOfficialRotationBytes()), lerp_t);
+
+    public override void OnMatchDestroy(IMatch match) => _officials = [];
+
+    public override ReplayHandler GetReplayHandler() => this;
+    public void OnReplayStart() { }
+    public void UpdateReplayFrame(FrameDetail frame, float lerp_t, IMatch match) => UpdateFrame(frame, lerp_t, match);
+    public void UpdateHighlightFrame(CompactFrameDetail frame, float lerp_t, IMatch match) => UpdateFrame(frame, lerp_t, match);
+    public void OnReplayEnd() { }
+
+    public void Show(bool show)
+    {
+        foreach (var official in _officials) official.Owner.SetActive(show);
+    }
+
+    /// <summary>Leaves only the referee.</summary>
+    public void HideLinesman()
+    {
+        foreach (var linesman in _officials.Skip(1)) linesman.Owner.SetActive(false);
+    }
+
+    private void Pose(IMatch match, ReadOnlySpan<float> positions, ReadOnlySpan<float> rotations, float lerp_t)
+    {
+        if (SkipAIUpdate || match is TestSample { CurrentState: AIMatchState.Leave_TiemLine or AIMatchState.Leave_Half_TiemLine or AIMatchState.March_In_Half }) return;
+        var places = MemoryMarshal.Cast<float, Vector3>(positions);
+        var turns = MemoryMarshal.Cast<float, Quaternion>(rotations);
+        var bones = Rig.Bones.Count;
+        for (var i = 0; i < Math.Min(_officials.Length, Math.Min(places.Length, turns.Length / bones)); i++)
+            _officials[i].Pose(turns.Slice(i * bones, bones), places[i], lerp_t);
+    }
+}
