@@ -14,7 +14,7 @@ public sealed class PatternSheet
 
     public required HashSet<(int Column, int Row)> Cells { get; init; }
     /// <summary>Whether the outline's edge between two corners is an opening.</summary>
-    public required Func<(int Column, int Row), (int Column, int Row), bool> IsOpen { get; init; }
+    public required Func<Corner, Corner, bool> IsOpen { get; init; }
     public required Func<Corner, Vector3> Start { get; init; }
     public required Field Surface { get; init; }
     /// <summary>Holds hems and openings in place.</summary>
@@ -60,10 +60,10 @@ public sealed class PatternSheet
         }
     }
 
-    private void Edge((int, int) a, (int, int) b, (int, int) beyond)
+    private void Edge((int Column, int Row) a, (int Column, int Row) b, (int, int) beyond)
     {
         if (Cells.Contains(beyond)) return;
-        var ends = IsOpen(a, b) ? openings : seams;
+        var ends = IsOpen(new(a.Column, a.Row, 0), new(b.Column, b.Row, 0)) ? openings : seams;
         ends.Add(a);
         ends.Add(b);
     }

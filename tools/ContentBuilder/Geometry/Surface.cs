@@ -25,8 +25,6 @@ public sealed class Surface
         return Points.Count - 1;
     }
 
-    public int Repeat(int vertex, Vector2 uv) => Add(Points[vertex], Normals[vertex], uv, Weights[vertex], Shade[vertex]);
-
     public void Triangle(int a, int b, int c) => Triangles.AddRange([a, b, c]);
 
     public void Quad(int a, int b, int c, int d) => Triangles.AddRange([a, b, c, a, c, d]);

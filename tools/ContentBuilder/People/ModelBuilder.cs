@@ -44,10 +44,11 @@ public sealed class ModelBuilder
     }
 
     /// <summary>A head with its sixteen shapes; <paramref name="eyes"/> move as whole balls.</summary>
-    public Mesh BuildHead(string name, Surface eyes)
+    public Mesh BuildHead(string name, Surface eyes, bool female)
     {
         var mesh = Build(name);
-        mesh.Shapes = [.. Enumerable.Range(0, HeadTypes.Count).AsParallel().AsOrdered().Select(head => Shape(head, eyes))];
+        var types = new HeadTypes(female);
+        mesh.Shapes = [.. Enumerable.Range(0, HeadTypes.Count).AsParallel().AsOrdered().Select(head => Shape(types, head, eyes))];
         return mesh;
     }
 
@@ -104,7 +105,7 @@ public sealed class ModelBuilder
         return Matrix4x4.Invert(rest, out var inverse) ? inverse : Matrix4x4.Identity;
     }
 
-    private BlendShape Shape(int head, Surface eyes)
+    private BlendShape Shape(HeadTypes types, int head, Surface eyes)
     {
         var moves = new List<Vector3>(points.Count);
         var turns = new List<Vector3>(points.Count);
@@ -115,9 +116,9 @@ public sealed class ModelBuilder
                 var p = HeadField.ToLocal(surface.Points[i]);
                 var isEye = surface == eyes;
                 if (isEye) p = new(p.X > 0 ? HeadField.Eye.X : -HeadField.Eye.X, -.4f, HeadField.Eye.Z + 14);
-                moves.Add(HeadTypes.Move(head, p) * HeadField.Scale * Flip);
+                moves.Add(types.Move(head, p) * HeadField.Scale * Flip);
                 var normal = surface.Normals[i];
-                turns.Add(isEye ? Vector3.Zero : (HeadTypes.Bend(head, p, normal) - normal) * Flip);
+                turns.Add(isEye ? Vector3.Zero : (types.Bend(head, p, normal) - normal) * Flip);
             }
         }
         return new($"head_{head}", [.. moves], [.. turns]);

@@ -19,7 +19,6 @@ public sealed class HeadField(bool female)
     public static readonly Vector3 Eye = new(32, 0, 66.8f);
 
     public bool IsFemale => female;
-    public float IrisRadius => female ? 8.5f : 7.8f;
 
     public static Vector3 ToWorld(Vector3 p) => Origin + p * Scale;
 

@@ -42,7 +42,8 @@ public sealed class BodyField(bool female)
         d = Union(d, Cone(p, Shoulder + Along * .10f - new Vector3(0, 0, .018f), Shoulder + Along * .18f - new Vector3(0, 0, .016f), .037f, .034f), .025f);
         d = Union(d, Cone(p, Elbow, Wrist, .037f, .0255f), .03f);
         d = Union(d, Cone(p, Elbow + Along * .035f + Above * .008f + new Vector3(0, 0, .006f), Elbow + Along * .11f + Above * .003f, .036f, .030f), .03f);
-        return d + (female ? .0065f : 0);
+        // a woman's arm is slimmer, least at the wrist
+        return female ? d + Lerp(.0065f, .0030f, Step(.38f, .54f, Vector3.Dot(p - Shoulder, Along))) : d;
     }
 
     public float Leg(Vector3 p)

@@ -1,30 +1,23 @@
 using System.Numerics;
 using ContentBuilder.Geometry;
-using static ContentBuilder.Geometry.Ramp;
+using static ContentBuilder.People.ShirtCut;
 using static ContentBuilder.People.Skeleton;
 
 namespace ContentBuilder.People;
 
 /// <summary>
-/// The shirt: a body of 16 x 15 cells with sleeves of 5 x 6. The texture unfolds it over the shoulders:
+/// The shirt's meshes. The texture unfolds it over the shoulders:
 /// front upright below, back upside down above, short sleeves outwards, their top seam on one line.
 /// </summary>
 public sealed class Shirt(ClothField cloth, HeadField head)
 {
-    private const int Wide = 16;
-    private const int High = 15;
-    private const int SleeveLong = 5;
-    private const int SleeveHigh = 6;
-    private const int ShoulderCells = 4;
-    private const float HemHeight = .925f;
-    private const float CuffAt = .235f;
     private const float TexelsPerMetre = 630;
 
     // what a far shirt keeps of the near one
     private static readonly int[] FarColumns = [-5, -2, 0, 2, 4, 6, 8, 10, 12, 14, 16, 18, 21];
     private static readonly int[] FarRows = [0, 3, 6, 9, 11, 13, 15];
 
-    private readonly PatternSheet sheet = Sew(cloth, head);
+    private readonly PatternSheet sheet = ShirtCut.Sew(cloth, head);
 
     public Surface Near()
     {
@@ -72,105 +65,6 @@ public sealed class Shirt(ClothField cloth, HeadField head)
         AddCollar(surface, weights, columnsAtOnce: 2);
         return surface;
     }
-
-    private static PatternSheet Sew(ClothField cloth, HeadField head)
-    {
-        var collar = new Dictionary<PatternSheet.Corner, Vector3>();
-        for (var i = ShoulderCells; i <= Wide - ShoulderCells; i++)
-        {
-            foreach (var side in (int[])[0, 1]) collar[new(i, High, side)] = NeckLine(head, i, side);
-        }
-        var cells = new HashSet<(int, int)>();
-        for (var i = -SleeveLong; i < Wide + SleeveLong; i++)
-        {
-            for (var j = i is >= 0 and < Wide ? 0 : High - SleeveHigh; j < High; j++) cells.Add((i, j));
-        }
-        return new PatternSheet
-        {
-            Cells = cells,
-            IsOpen = (a, b) => IsHem(a, b) || IsCuff(a, b) || IsNeck(a, b),
-            Start = Start,
-            Surface = cloth.Shirt,
-            Pin = (c, p) => collar.TryGetValue(c, out var fixedAt) ? fixedAt : Pin(c, p),
-            Passes = 160,
-        }.Sew();
-    }
-
-    private static bool IsHem((int, int Row) a, (int, int Row) b) => a.Row == 0 && b.Row == 0;
-
-    private static bool IsCuff((int Column, int) a, (int Column, int) b) => a.Column == b.Column && a.Column is -SleeveLong or Wide + SleeveLong;
-
-    private static bool IsNeck((int Column, int Row) a, (int Column, int Row) b) =>
-        a.Row == High && b.Row == High && a.Column != b.Column
-        && Math.Min(a.Column, b.Column) >= ShoulderCells && Math.Max(a.Column, b.Column) <= Wide - ShoulderCells;
-
-    private static bool IsHem(PatternSheet.Corner a, PatternSheet.Corner b) => IsHem((a.Column, a.Row), (b.Column, b.Row));
-
-    private static bool IsCuff(PatternSheet.Corner a, PatternSheet.Corner b) => IsCuff((a.Column, a.Row), (b.Column, b.Row));
-
-    private static Vector3 Start(PatternSheet.Corner c)
-    {
-        float facing = c.Side == 0 ? 1 : -1;
-        if (c.Column is < 0 or > Wide) return StartOfSleeve(c, facing);
-        var (sin, cos) = MathF.SinCos((c.Column * 2f / Wide - 1) * MathF.PI / 2);
-        var below = c.Row / (float)(High - SleeveHigh);
-        if (below <= 1) return new(.17f * sin, Lerp(HemHeight, 1.40f, below), facing * .12f * cos);
-        var above = (c.Row - (High - SleeveHigh)) / (float)SleeveHigh;
-        var off = MathF.Abs(c.Column * 2f / Wide - 1);
-        return new(.18f * sin, Lerp(1.40f, 1.585f - .03f * off, above), facing * .12f * MathF.Max(cos, .35f) * MathF.Sqrt(1 - above * above));
-    }
-
-    private static Vector3 StartOfSleeve(PatternSheet.Corner c, float facing)
-    {
-        var out_ = (c.Column > Wide ? c.Column - Wide : -c.Column) / (float)SleeveLong;
-        var (sin, cos) = MathF.SinCos((c.Row - (High - SleeveHigh)) / (float)SleeveHigh * MathF.PI);
-        var p = Shoulder + Along * (.02f + .22f * out_) - Above * (.07f * cos) + new Vector3(0, 0, facing * .07f * sin);
-        return c.Column > Wide ? p : p * new Vector3(-1, 1, 1);
-    }
-
-    private static Vector3 Pin(PatternSheet.Corner c, Vector3 p)
-    {
-        if (c.Row == 0) return p with { Y = HemHeight + (p.Z > 0 ? 0 : -.008f) };
-        if (c.Column is not (-SleeveLong or Wide + SleeveLong)) return p;
-        var q = p with { X = MathF.Abs(p.X) };
-        q -= Along * (Vector3.Dot(q - Shoulder, Along) - CuffAt);
-        return q with { X = q.X * MathF.Sign(p.X) };
-    }
-
-    /// <summary>The collar's lower edge: half an oval in front, half a wider one behind, each clear of the neck all round.</summary>
-    private static Vector3 NeckLine(HeadField head, int column, int side)
-    {
-        var angle = ((column - ShoulderCells) * 2f / (Wide - 2 * ShoulderCells) - 1) * MathF.PI / 2;
-        var facing = side == 0 ? 1 : -1;
-        var (wide, deep) = (Reach(head, 1, 0), Reach(head, 0, facing));
-        float clear = 1;
-        for (var a = .2f; a < 1.5f; a += .2f)
-        {
-            var (x, z) = (MathF.Sin(a), facing * MathF.Cos(a));
-            clear = MathF.Max(clear, Reach(head, x, z) * MathF.Sqrt(x * x / (wide * wide) + z * z / (deep * deep)));
-        }
-        var (sin, cos) = MathF.SinCos(angle);
-        // both halves meet at the sides
-        var across = wide * Lerp(clear, 1, MathF.Abs(sin));
-        return NeckAxis(NeckHeight(facing * cos)) + new Vector3(sin * across, 0, facing * cos * deep * clear);
-    }
-
-    /// <summary>How far the neck reaches in a direction where the collar lies, and a little room.</summary>
-    private static float Reach(HeadField head, float x, float z)
-    {
-        float reach = 0;
-        foreach (var above in (float[])[0, .008f, .017f])
-        {
-            var axis = NeckAxis(NeckHeight(z) + above);
-            reach = MathF.Max(reach, (Fields.Cast(head.World, axis, new(x, 0, z), .2f, 1e-5f) - axis).Length());
-        }
-        return reach + .005f;
-    }
-
-    private static Vector3 NeckAxis(float height) => new(0, height, -.026f);
-
-    /// <summary>Height of the collar's lower edge in front (1) or behind (-1).</summary>
-    public static float NeckHeight(float facing) => 1.604f - .015f * facing;
 
     private static float[][] Weights(PatternSheet sheet, int passes)
     {

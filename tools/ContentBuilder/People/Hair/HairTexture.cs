@@ -21,7 +21,9 @@ public static class HairTexture
 
     public static Picture Paint(Kind kind) => Picture.Paint(Size, Size, (x, y) =>
     {
-        var (grey, alpha) = kind == Kind.Curly && x < Column * 2 ? Stubble(x, y) : x < Size / 2 ? Lock(x, y / (float)Size) : kind == Kind.Curly ? Tufts(x, y) : Combed(x, y);
+        var (grey, alpha) = kind == Kind.Curly && x < Column * 2 ? Stubble(x, y)
+            : x < Size / 2 ? Lock(x, y / (float)Size)
+            : kind == Kind.Curly ? Tufts(x, y) : Combed(x, y);
         // few steps, so that the file packs well
         grey = MathF.Round(Math.Clamp(grey, 0, 1) * 40) / 40;
         alpha = MathF.Round(Math.Clamp(alpha, 0, 1) * 20) / 20;

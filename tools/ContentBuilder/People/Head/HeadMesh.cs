@@ -135,10 +135,10 @@ public sealed class HeadMesh(HeadField field)
     {
         var eye = HeadField.Eye * new Vector3(side, 1, 1);
         var edge = HeadField.ToLocal(surface.Points[vertex]);
-        var out_ = edge - eye;
-        return out_.Length() < HeadField.EyeRadius
+        var off = edge - eye;
+        return off.Length() < HeadField.EyeRadius
             ? edge - new Vector3(0, 0, 2.5f)
-            : eye + Vector3.Normalize(out_) * (HeadField.EyeRadius - .4f);
+            : eye + Vector3.Normalize(off) * (HeadField.EyeRadius - .4f);
     }
 
     private void AddLashes(int side)
@@ -149,10 +149,10 @@ public sealed class HeadMesh(HeadField field)
         {
             var t = k / (float)HeadGrid.EyeColumns;
             var edge = HeadField.ToLocal(surface.Points[vertices[HeadGrid.UpperLid, Half + (HeadGrid.FirstEyeColumn + k) * side]]);
-            var out_ = Vector3.Normalize(new(side * Ramp.Lerp(-.35f, .75f, t), field.IsFemale ? .75f : .25f, 1));
+            var away = Vector3.Normalize(new(side * Ramp.Lerp(-.35f, .75f, t), field.IsFemale ? .75f : .25f, 1));
             var length = longest * (.35f + .65f * t) * (k == 0 ? .3f : 1);
             roots[k] = AddLash(edge + new Vector3(0, -.3f, .15f));
-            tips[k] = AddLash(edge + out_ * length + new Vector3(0, .2f, 0));
+            tips[k] = AddLash(edge + away * length + new Vector3(0, .2f, 0));
         }
         for (var k = 0; k + 1 < roots.Length; k++) surface.Quad(roots[k], roots[k + 1], tips[k + 1], tips[k]);
     }

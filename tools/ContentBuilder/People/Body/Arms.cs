@@ -15,6 +15,7 @@ public sealed class Arms(ClothField cloth, bool isFar)
     private static readonly float[] FingerLengths = [.070f, .078f, .072f, .056f];
 
     private readonly Surface surface = new();
+    private readonly float size = cloth.Body.IsFemale ? .90f : 1;
 
     public Surface Make()
     {
@@ -63,7 +64,7 @@ public sealed class Arms(ClothField cloth, bool isFar)
     {
         var z = .0305f - finger * .0200f;
         var length = FingerLengths[finger];
-        var thick = finger == 3 ? .0087f : .0102f;
+        var thick = (finger == 3 ? .0087f : .0102f) * size;
         Vector3 root = Hand(.080f, -.001f, z * .92f), joint = Hand(.080f + length * .50f, -.012f, z), tip = Hand(.080f + length * .85f, -.034f, z);
         Vector3 lower = Vector3.Normalize(joint - root), upper = Vector3.Normalize(tip - joint);
         Vector3 back1 = Vector3.Cross(Vector3.UnitZ, lower), back2 = Vector3.Cross(Vector3.UnitZ, upper);
@@ -78,14 +79,14 @@ public sealed class Arms(ClothField cloth, bool isFar)
         var along = Vector3.Normalize(tip - root);
         var side = Vector3.Normalize(Vector3.Cross(along, Vector3.UnitZ));
         var front = -Vector3.Cross(side, along);
-        AddTube(p => MathF.Min(Cone(p, root, joint, .0135f, .0118f), Cone(p, joint, tip, .0118f, .0095f)),
+        AddTube(p => MathF.Min(Cone(p, root, joint, .0135f * size, .0118f * size), Cone(p, joint, tip, .0118f * size, .0095f * size)),
             [new(root, side, front), new(joint, side, front), new(tip + along * .005f, side, front)], 5, (ring, turn) => new(.86f + .05f * ring, turn));
     }
 
     private void AddMitten()
     {
         float[] along = [0, .05f, .10f, .155f];
-        AddTube(p => MathF.Min(Palm(p), Ellipsoid(InHand(p, .11f, -.010f), Vector3.Zero, new(.055f, .016f, .038f))),
+        AddTube(p => MathF.Min(Palm(p), Ellipsoid(InHand(p, .11f, -.010f), Vector3.Zero, new Vector3(.055f, .016f, .038f) * size)),
             [.. along.Select(x => new Tube.Ring(Hand(x, -.002f - x * .06f, 0), Above, Vector3.UnitZ))], 5, (ring, turn) => new(ring / 4f, turn));
     }
 
@@ -100,17 +101,17 @@ public sealed class Arms(ClothField cloth, bool isFar)
             CloseEnd = true,
         }.AddTo(surface);
 
-    private static float Palm(Vector3 p)
+    private float Palm(Vector3 p)
     {
-        var d = Cone(p, Wrist - Along * .02f, Hand(.02f, 0, 0), .0265f, .024f);
-        d = Union(d, Ellipsoid(InHand(p, .055f, -.002f), Vector3.Zero, new(.050f, .0170f, .0420f)), .015f);
-        return Union(d, Cone(p, Hand(.020f, -.004f, .022f), Hand(.050f, -.012f, .046f), .016f, .0125f), .010f);
+        var d = Cone(p, Wrist - Along * .02f, Hand(.02f, 0, 0), cloth.Body.IsFemale ? .0232f : .0265f, .024f * size);
+        d = Union(d, Ellipsoid(InHand(p, .055f, -.002f), Vector3.Zero, new Vector3(.050f, .0170f, .0420f) * size), .015f);
+        return Union(d, Cone(p, Hand(.020f, -.004f, .022f), Hand(.050f, -.012f, .046f), .016f * size, .0125f * size), .010f);
     }
 
     /// <summary>A point of the hand: along the fingers, towards its back, towards the thumb.</summary>
-    private static Vector3 Hand(float along, float back, float thumb) => Wrist + Along * along + Above * back + Vector3.UnitZ * thumb;
+    private Vector3 Hand(float along, float back, float thumb) => Wrist + (Along * along + Above * back + Vector3.UnitZ * thumb) * size;
 
-    private static Vector3 InHand(Vector3 p, float along, float back)
+    private Vector3 InHand(Vector3 p, float along, float back)
     {
         p -= Hand(along, back, 0);
         return new(Vector3.Dot(p, Along), Vector3.Dot(p, Above), p.Z);

@@ -35,7 +35,8 @@ public static class Legs
             uv => uv with { X = 1 - uv.X });
     }
 
-    private static Surface Make(BodyField body, bool isFar, IEnumerable<(float Height, float Lift)> rings, Func<int, float, Vector2> uv, Func<Vector2, Vector2> mirrorUv)
+    private static Surface Make(
+        BodyField body, bool isFar, IEnumerable<(float Height, float Lift)> rings, Func<int, float, Vector2> uv, Func<Vector2, Vector2> mirrorUv)
     {
         var surface = new Surface();
         new Tube

@@ -17,7 +17,8 @@ public static class Boots
 
     // across and along the sole
     private static readonly (float X, float Z)[] Studs =
-        [(-.020f, -.042f), (.020f, -.042f), (-.022f, -.012f), (.022f, -.012f), (-.028f, .072f), (.030f, .076f), (-.030f, .108f), (.032f, .110f), (-.020f, .145f), (.024f, .145f)];
+        [(-.020f, -.042f), (.020f, -.042f), (-.022f, -.012f), (.022f, -.012f),
+         (-.028f, .072f), (.030f, .076f), (-.030f, .108f), (.032f, .110f), (-.020f, .145f), (.024f, .145f)];
 
     /// <summary>A place of the texture that shows the sole plate.</summary>
     private static readonly Vector2 SoleTexel = new(.6f, .75f);

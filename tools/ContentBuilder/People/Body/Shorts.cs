@@ -61,7 +61,7 @@ public sealed class Shorts
         return new PatternSheet
         {
             Cells = cells,
-            IsOpen = (a, b) => a.Item2 == b.Item2 && (a.Item2 == 0 || a.Item2 == top),
+            IsOpen = (a, b) => a.Row == b.Row && (a.Row == 0 || a.Row == top),
             Start = Start,
             Surface = cloth.Shorts,
             Pin = (c, p) => c.Row == 0 ? p with { Y = HemHeight + .1f * (MathF.Abs(p.X) - .12f) } : c.Row == top ? p with { Y = WaistHeight } : p,

@@ -11,11 +11,10 @@ public static class HairStyles
 
     public static IReadOnlyList<HairStyle> All { get; } =
     [
-        .. Short, .. Straight_, .. Wavy, .. CurlyStyles, .. Braided, .. Tied, .. Single,
+        .. ShortStyles, .. StraightStyles, .. WavyStyles, .. CurlyStyles, .. PlaitedStyles, .. TiedStyles, .. PersonalStyles,
     ];
 
-    // ---------------------------------------------------------------- short
-    private static HairStyle[] Short =>
+    private static HairStyle[] ShortStyles =>
     [
         new("hair_short_buzz", Normal, Straight, new Cap { Top = .90f, Side = .80f, Fur = 2.5f, Shells = 3 }),
         new("hair_short_crop", new(42), Straight, Sides(6), Top(30)),
@@ -28,8 +27,7 @@ public static class HairStyles
         new("hair_receding", new(55, 13), Straight, new Cap { Top = .80f, Fur = 5, Shells = 4, Lean = 4 }),
     ];
 
-    // ---------------------------------------------------------------- straight, medium and long
-    private static HairStyle[] Straight_ =>
+    private static HairStyle[] StraightStyles =>
     [
         new("hair_medium_straight_02", new(44), Straight, Sides(7), Fringe(52)),
         new("hair_medium_straight_04", new(45, 2), Straight, Sides(8), CombedBack(64)),
@@ -46,8 +44,7 @@ public static class HairStyles
         new("hair_long_straight_female", Woman, Straight, new Cap(), HangingSides(195), PartedLong(215)),
     ];
 
-    // ---------------------------------------------------------------- wavy
-    private static HairStyle[] Wavy =>
+    private static HairStyle[] WavyStyles =>
     [
         new("hair_short_wavy_01", new(43, 1), Straight, Sides(8), Waves(40)),
         new("hair_short_wavy_09", new(44, 2), Straight, Faded(6), Waves(46, rise: 12)),
@@ -59,16 +56,18 @@ public static class HairStyles
         new("hair_long_wavy_female", Woman, Straight, new Cap(), WavySides(185), LongWaves(210)),
     ];
 
-    // ---------------------------------------------------------------- curly
     private static HairStyle[] CurlyStyles =>
     [
-        new("hair_short_afro_fade", Normal, Curly, new Cap { IsCurly = true, Fur = 12, Shells = 6, FurAtSide = .25f, FadeFrom = 26, FadeTo = 6, FadeRest = 0 }, Shaved),
+        new("hair_short_afro_fade", Normal, Curly,
+            new Cap { IsCurly = true, Fur = 12, Shells = 6, FurAtSide = .25f, FadeFrom = 26, FadeTo = 6, FadeRest = 0 }, Shaved),
         new("hair_medium_afro", Normal, Curly, Afro(32)),
         new("hair_medium_curls", new(42), Curly, Afro(12, .5f), Curls(34)),
         new("hair_short_permed_02", Normal, Curly, Afro(7, .5f)),
-        new("hair_short_permed_03", new(44, 2), Curly, new Cap { IsCurly = true, Fur = 18, Shells = 7, FurAtSide = .16f, FadeFrom = 38, FadeTo = 20, FadeRest = 0 }, Shaved),
+        new("hair_short_permed_03", new(44, 2), Curly,
+            new Cap { IsCurly = true, Fur = 18, Shells = 7, FurAtSide = .16f, FadeFrom = 38, FadeTo = 20, FadeRest = 0 }, Shaved),
         new("hair_short_permed_04", new(43), Curly, Afro(9, .4f), Curls(24)),
-        new("hair_short_permed_05", new(44, 3), Curly, new Cap { IsCurly = true, Fur = 9, Shells = 5, FurAtSide = .3f, FadeFrom = 24, FadeTo = 4, FadeRest = 0 }, Shaved, Curls(28)),
+        new("hair_short_permed_05", new(44, 3), Curly,
+            new Cap { IsCurly = true, Fur = 9, Shells = 5, FurAtSide = .3f, FadeFrom = 24, FadeTo = 4, FadeRest = 0 }, Shaved, Curls(28)),
         new("hair_medium_permed_01", new(43), Curly, Afro(16, .6f), Curls(40)),
         new("hair_medium_permed_02", Normal, Curly, Afro(26, .7f)),
         new("hair_medium_permed_03", new(44, 2), Curly, Afro(22, .35f)),
@@ -81,11 +80,11 @@ public static class HairStyles
         new("hair_long_permed_08", Woman, Curly, Afro(20, .8f), Curls(50), CurlySides(120)) { IsEnlarged = true },
     ];
 
-    // ---------------------------------------------------------------- dreadlocks and plaits
-    private static HairStyle[] Braided =>
+    private static HairStyle[] PlaitedStyles =>
     [
         new("hair_medium_dread_01", new(44), Curly, new Cap(), new Dreadlocks(105)),
-        new("hair_medium_dread_02", new(44, 2), Curly, new Cap { FadeFrom = 34, FadeTo = 18, FadeRest = 0 }, Shaved, new Dreadlocks(80) { Where = (_, e) => e > 30 }),
+        new("hair_medium_dread_02", new(44, 2), Curly, new Cap { FadeFrom = 34, FadeTo = 18, FadeRest = 0 }, Shaved,
+            new Dreadlocks(80) { Where = (_, e) => e > 30 }),
         new("hair_medium_dread_03", new(44), Curly, new Cap(), new Dreadlocks(72) { Thickness = 5 }),
         new("hair_long_dread_01", new(44), Curly, new Cap(), new Dreadlocks(165) { Swept = .6f }),
         new("hair_cornrows", new(44), Curly, new Cap { IsStubble = true, Top = .95f, Side = .92f }, new Cornrows()),
@@ -93,8 +92,7 @@ public static class HairStyles
         new("hair_Corisande", Woman, Straight, new Cap(), Pulled(new(0, 58, -96)), new Braid(new(0, 58, -100), 240, 1.15f)),
     ];
 
-    // ---------------------------------------------------------------- tails and buns
-    private static HairStyle[] Tied =>
+    private static HairStyle[] TiedStyles =>
     [
         new("hair_horsetail", new(45), Straight, new Cap(), Pulled(new(0, 52, -98)), new Ponytail(new(0, 52, -100), 150, 21)),
         new("hair_balls", new(45, 2), Straight, new Cap { FadeFrom = 20, FadeTo = -10 }, Pulled(new(0, 92, -70)), new Bun(new(0, 100, -78), 21)),
@@ -103,18 +101,18 @@ public static class HairStyles
         new("hair_female_referee", Woman, Straight, new Cap(), Pulled(new(0, 24, -100)), new Bun(new(0, 22, -106), 25)),
     ];
 
-    // ---------------------------------------------------------------- looks that belong to one person
-    private static HairStyle[] Single =>
+    /// <summary>Looks that belong to one person.</summary>
+    private static HairStyle[] PersonalStyles =>
     [
         new("hair_Brannock", new(44), Straight, new Cap { FadeFrom = 40, FadeTo = 14, Side = .8f }, Crest(42)),
         new("hair_tessmer", new(46, 3), Straight, Faded(4), CombedBack(70)),
         new("hair_pemberly", new(44), Straight, new Cap(), WavySides(70), Waves(76, rise: 16)),
         new("hair_varnholt", new(50, 9), Straight, new Cap { Top = .92f, Side = .9f, Fur = 4, Shells = 4, Lean = 3 }),
         new("hair_Edric_Valtrick", new(45, 2), Straight, Faded(3), Parted(60)),
-        new("hair_dellacort", new(44), Curly, new Cap { FadeFrom = 38, FadeTo = 24, FadeRest = 0 }, Shaved, new Dreadlocks(46) { Thickness = 5.4f, Where = (_, e) => e > 38 }),
+        new("hair_dellacort", new(44), Curly, new Cap { FadeFrom = 38, FadeTo = 24, FadeRest = 0 }, Shaved,
+            new Dreadlocks(46) { Thickness = 5.4f, Where = (_, e) => e > 38 }),
     ];
 
-    // ---------------------------------------------------------------- parts that styles share
     private static Cap Sides(float length) => new() { Fur = length, Shells = 5, Lean = length * .7f };
 
     private static Cap Faded(float length) => new() { Fur = length, Shells = 5, Lean = length * .7f, FurAtSide = .4f, FadeFrom = 32, FadeTo = 0 };

@@ -1,0 +1,45 @@
+using System.Numerics;
+using ContentBuilder.Geometry;
+using static ContentBuilder.Geometry.Ramp;
+
+namespace ContentBuilder.People;
+
+/// <summary>Where a shirt's collar lies round the neck.</summary>
+public static class Collar
+{
+    /// <summary>
+    /// Its lower edge: half an oval in front (1), half a wider one behind (-1), each clear of the neck all round.
+    /// The angle counts from the middle.
+    /// </summary>
+    public static Vector3 Edge(HeadField head, float angle, int facing)
+    {
+        var (wide, deep) = (Reach(head, 1, 0), Reach(head, 0, facing));
+        float clear = 1;
+        for (var a = .2f; a < 1.5f; a += .2f)
+        {
+            var (x, z) = (MathF.Sin(a), facing * MathF.Cos(a));
+            clear = MathF.Max(clear, Reach(head, x, z) * MathF.Sqrt(x * x / (wide * wide) + z * z / (deep * deep)));
+        }
+        var (sin, cos) = MathF.SinCos(angle);
+        // both halves meet at the sides
+        var across = wide * Lerp(clear, 1, MathF.Abs(sin));
+        return Axis(Height(facing * cos)) + new Vector3(sin * across, 0, facing * cos * deep * clear);
+    }
+
+    /// <summary>How far the neck reaches in a direction where the collar lies, and a little room.</summary>
+    private static float Reach(HeadField head, float x, float z)
+    {
+        float reach = 0;
+        foreach (var above in (float[])[0, .008f, .017f])
+        {
+            var axis = Axis(Height(z) + above);
+            reach = MathF.Max(reach, (Fields.Cast(head.World, axis, new(x, 0, z), .2f, 1e-5f) - axis).Length());
+        }
+        return reach + .005f;
+    }
+
+    private static Vector3 Axis(float height) => new(0, height, -.026f);
+
+    /// <summary>Height of the collar's lower edge in front (1) or behind (-1).</summary>
+    public static float Height(float facing) => 1.604f - .015f * facing;
+}
