@@ -10,7 +10,7 @@ public static class Wardrobe
     private static readonly Vector3 Ink = Rgb(0x16161A);
 
     private static readonly DigitPaint.Style[] Digits =
-        [new("white", Rgb(0xF8F8F8), null), new("black", Ink, null), new("black_outline", Ink, Rgb(0xF8F8F8))];
+        [new("white", Rgb(0xF8F8F8), null), new("black", Ink, null), new("black_outline", Rgb(0xF8F8F8), Ink)];
 
     // upper and accent
     private static readonly (string Name, Vector3 Upper, Vector3 Accent)[] Boots =
