@@ -80,7 +80,7 @@ public sealed partial class TestSample
         if (getPlayerById(playerId) is not { playerBoneHolder: { } model } player) return;
         sendoffPlayers.Add(player.databaseId);
         ArrangeModels(player.aiMatchTeamId);
-        PlayerModels.Hide(model);
+        model.Get<PlayerRender>()!.HideMesh();
     }
 
     /// <summary>Frames list the men on the pitch by their numbers; whoever is off stands behind them.</summary>

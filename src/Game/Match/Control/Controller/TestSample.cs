@@ -18,9 +18,6 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
 
     public Transform _ball = null!;
 
-    /// <summary>First the one at negative x.</summary>
-    public GoalNet[] _goalNets = [];
-
     public TouchInputSystem touchInput = null!;
     public KeyboardInputSystem keyboardInput = null!;
 
@@ -28,7 +25,7 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
 
     public Transform transform => Transform;
     public Transform Ball => _ball;
-    public GoalNet[] GoalNets => _goalNets;
+    public GoalNet[] GoalNets { get; private set; } = [];
     public int UserTeamId => matchData!.UserTeam == matchData.awayTeam ? 1 : 0;
     public int OpponentId => 1 - UserTeamId;
     public int StarterPlayerCount => StarterCount;
@@ -39,9 +36,12 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         matchData!.Highlight.Delete();
         ViewManager.Instance.CloseWindow(WindowID.Win_Loading, true);
         PlaySpeed = Win_Setting.GetPlaySpeed();
-        MatchMessagesCenter.Init(Owner.Scene!.Roots.SelectMany(static root => root.GetAll<MatchListener>()));
+        MatchMessagesCenter.Init(InScene<MatchListener>());
+        GoalNets = [.. InScene<GoalNet>().OrderBy(static net => net.Transform.Position.X)];
         touchInput.InitButtonTexts(static key => StringLoader.Instance.GetString(key));
         Offensive = true;
+        CastPlaneShadow.StadiumName = "";
+        PlayerModels.ChooseKits(matchData);
         InitPlayers();
     }
 
@@ -71,6 +71,8 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         ViewManager.Instance.CloseWindow(WindowID.Win_MatchEvent, false);
         ViewManager.Instance.CloseWindow(WindowID.Win_Splash, false);
     }
+
+    private IEnumerable<T> InScene<T>() where T : Component => Owner.Scene!.Roots.SelectMany(static root => root.GetAll<T>());
 
     private static void PlayMusic() => SoundEffect.Instance.Play(SoundID.bgm, loop: true, isBg: true);
 }

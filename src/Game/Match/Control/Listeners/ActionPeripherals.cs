@@ -4,4 +4,10 @@ namespace HV;
 public sealed class ActionPeripherals : Peripherals
 {
     public override PlaySoundHelper playSoundHelper => SoundEffect.Instance;
+
+    public override void ApplyOfficials(PlayerBoneHolder[] officials)
+    {
+        var match = TestSample.matchData!;
+        TeamAvatarHelper.ApplyOfficials(officials, match.HomeJersey, match.AwayJersey);
+    }
 }

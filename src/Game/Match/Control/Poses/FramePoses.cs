@@ -4,9 +4,9 @@ namespace HV;
 internal static class FramePoses
 {
     /// <param name="turns">One for each bone, in engine axes like the position.</param>
-    public static void Pose(this PlayerBoneHolder holder, ReadOnlySpan<Quaternion> turns, Vector3 position, float lerp_t) =>
-        holder.Move(position.ToScene(), lerp_t);
-
-    public static void Move(this PlayerBoneHolder holder, Vector3 position, float lerp_t) =>
-        holder.Transform.LocalPosition = Vector3.Lerp(holder.Transform.LocalPosition, position, Math.Clamp(lerp_t, 0, 1));
+    public static void Pose(this PlayerBoneHolder holder, ReadOnlySpan<Quaternion> turns, Vector3 position, float lerp_t)
+    {
+        for (var bone = 0; bone < turns.Length; bone++) holder.ApplyRotationOffset(bone, turns[bone].ToScene());
+        holder.ApplyPositionOffset(position.ToScene(), lerp_t);
+    }
 }

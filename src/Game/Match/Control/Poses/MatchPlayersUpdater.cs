@@ -81,10 +81,11 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
                 if (needSkip.Contains(holder)) continue;
                 if (slot < 0)
                 {
-                    holder.Move(BelowThePitch, lerp_t);
+                    holder.ApplyPositionOffset(BelowThePitch, lerp_t);
                     continue;
                 }
                 holder.Pose(turns.Slice(slot * bones, bones), places[slot], lerp_t);
+                if (lift) holder.EnsureOnTheGround();
             }
     }
 
