@@ -21,13 +21,14 @@ internal sealed class FrameMaker
         officials.Step(match);
         for (var i = 0; i < Men; i++) bodies[i] = Body(match.Men[i]);
         for (var i = 0; i < Officials.Count; i++) bodies[Men + i] = officials.Body(i);
+        if (match.Holder is { Action: BodyAction.None } waiting) Hold(waiting, ref bodies[waiting.Index]);
         poser.Step(bodies, match.Ball.Position, positions, rotations);
         frame.BallTouchNet = nets.Step(match.Ball.Position, match.Ball.Velocity);
         nets.Vertices.CopyTo(frame.NetVertices);
         positions.AsSpan(Men).CopyTo(frame.OfficialPositions);
         rotations.AsSpan(Men * BodyPoser.BoneCount).CopyTo(frame.OfficialRotations);
         WriteMen(match);
-        WriteBall(match.Ball);
+        WriteBall(match.Ball, match.Holder is { } holder ? poser.Hands(holder.Index) : match.Ball.Position);
         var selected = match.User.Selected;
         if (selected is null) frame.Select([]);
         else frame.Select([selected.EngineId]);
@@ -43,6 +44,10 @@ internal sealed class FrameMaker
         Contact = man.Contact, Left = man.Left, Teleported = man.Teleported, Fatigue = man.Fatigue,
     };
 
+    /// <summary>A keeper who walks with the ball, or a man who waits with it at the touchline, has both hands on it.</summary>
+    private static void Hold(Man man, ref BodyState body) =>
+        (body.Action, body.ActionStep, body.ContactStep) = man.IsKeeper ? (BodyAction.KeeperHold, 30, 0) : (BodyAction.ThrowIn, 0, 100);
+
     /// <summary>Only those on the pitch, in the order of their places.</summary>
     private void WriteMen(Match match)
     {
@@ -57,10 +62,10 @@ internal sealed class FrameMaker
         }
     }
 
-    private void WriteBall(in Ball ball)
+    private void WriteBall(in Ball ball, Vector3 place)
     {
         var values = frame.Ball;
-        (values[0], values[1], values[2]) = (ball.Position.X, ball.Position.Y, ball.Position.Z);
+        (values[0], values[1], values[2]) = (place.X, place.Y, place.Z);
         (values[3], values[4], values[5], values[6]) = (ball.Turn.X, ball.Turn.Y, ball.Turn.Z, ball.Turn.W);
         (values[7], values[8], values[9]) = (ball.Velocity.X, ball.Velocity.Y, ball.Velocity.Z);
     }

@@ -3,7 +3,7 @@ namespace Football;
 /// <summary>The action a man is in and how far it has come.</summary>
 internal sealed class Act
 {
-    private const float SlowestWindUp = 0.8f, FastestEnd = 1.6f;
+    private const float SlowestWindUp = 0.8f, FastestWindUp = 2, FastestEnd = 1.6f, Together = 0.12f;
 
     private BodyAction action;
     private int step;
@@ -11,9 +11,18 @@ internal sealed class Act
 
     public Track? Track => track;
 
-    /// <summary>The time in the track, and the seconds until the ball is met (negative afterwards).</summary>
+    /// <summary>The time in the track, and the seconds until foot, head or hands are where they meet the ball (negative afterwards).</summary>
     public float Time { get; private set; }
     public float ToContact { get; private set; }
+
+    /// <summary>The ball has been met, even if a surprised man's body is still on its way.</summary>
+    public bool Met { get; private set; }
+
+    /// <summary>The ball was there before he could move, so his foot does not go for it any more.</summary>
+    public bool Surprised { get; private set; }
+
+    /// <summary>It goes on from the contact of the action before: what was to be a trap became a pass.</summary>
+    public bool Continues { get; private set; }
 
     /// <summary>The movement is done with the left foot or to the left.</summary>
     public bool Mirrored { get; set; }
@@ -28,11 +37,15 @@ internal sealed class Act
         if (starts) track = Tracks.Of(action);
         if (track is null) return before is not null;
 
-        if (starts) Mirrored = state.Left;
-        ToContact = (state.ContactStep - state.ActionStep) * Settling.Step;
-        Time = ToContact > 0 ? WindUp(state) : FollowThrough(state);
+        if (starts) Begin(state, before);
+        var toContact = (state.ContactStep - state.ActionStep) * Settling.Step;
+        var wanted = toContact > 0 ? WindUp(state, toContact) : FollowThrough(state, toContact);
+        Time = track.Repeat is null ? Math.Max(Time, Math.Min(wanted, Time + FastestWindUp * Settling.Step)) : wanted;
+        ToContact = Math.Max(toContact, (track.Contact - Time) / (Time < track.Contact ? FastestWindUp : 1));
+        if (toContact <= 0 && !Met) Surprised = track.Contact - Time > Together / 2;
+        Met = toContact <= 0;
         if (Time >= track.End && track.Hold is null && track.Repeat is null) track = null;
-        return starts || track is null;
+        return track is null || starts && !(Continues && track == before);
     }
 
     public bool Frees(bool left)
@@ -40,6 +53,15 @@ internal sealed class Act
         if (track is null) return false;
         var (from, to) = left == Mirrored ? track.RightLeg : track.LeftLeg;
         return Time >= from && Time < to;
+    }
+
+    private void Begin(in BodyState state, Track? before)
+    {
+        Continues = before is not null && before.Meets != Meeting.Nothing && before.Meets == track!.Meets && Math.Abs(ToContact) < Together
+            && state.ContactStep - state.ActionStep < Together / Settling.Step;
+        if (Continues) Time = track!.Contact - Math.Max(ToContact, 0);
+        else (Time, Mirrored) = (0, state.Left);
+        (Met, Surprised) = (false, false);
     }
 
     private bool IsDown => track is { Whole: true } && Time < track.End;
@@ -55,24 +77,24 @@ internal sealed class Act
     }
 
     /// <summary>The contact key falls on the contact step. With much time left he waits before he begins.</summary>
-    private float WindUp(in BodyState state)
+    private float WindUp(in BodyState state, float toContact)
     {
         var whole = Math.Max(state.ContactStep, 1) * Settling.Step;
         var speed = Math.Max(SlowestWindUp, track!.Contact / whole);
-        return Math.Max(0, track.Contact - ToContact * speed);
+        return Math.Max(0, track.Contact - toContact * speed);
     }
 
-    private float FollowThrough(in BodyState state)
+    private float FollowThrough(in BodyState state, float toContact)
     {
-        var time = track!.Contact - ToContact;
-        var rest = track.End - track.Contact;
+        var time = track!.Contact - toContact;
         if (track.Repeat is { } start) return time < track.End ? time : start + (time - start) % (track.End - start);
         if (track.Hold is not { } hold) return time;
 
         // He gets up in time for the action's end.
         if (state.ActionLength == 0) return Math.Min(time, hold);
+        var rest = track.End - track.Contact;
         var speed = Math.Clamp(rest / (Math.Max(state.ActionLength - state.ContactStep, 1) * Settling.Step), 1, FastestEnd);
         var toEnd = (state.ActionLength - state.ActionStep) * Settling.Step;
-        return Math.Max(Math.Min(track.Contact - ToContact * speed, hold), track.End - toEnd * speed);
+        return Math.Max(Math.Min(track.Contact - toContact * speed, hold), track.End - toEnd * speed);
     }
 }

@@ -36,6 +36,10 @@ internal static class Bearing
         c.LeftElbow = pace.Elbow - pace.ElbowSwing * swing;
         c.RightElbow = pace.Elbow + pace.ElbowSwing * swing;
         c.LeftWrist = c.RightWrist = 10;
+
+        // Legs in the air hang a little bent.
+        (c.LeftLeg, c.LeftKnee, c.LeftFoot) = (14, 28, 20);
+        (c.RightLeg, c.RightKnee, c.RightFoot) = (6, 34, 24);
         Live(ref c, motion.Speed, state.Fatigue, age);
     }
 

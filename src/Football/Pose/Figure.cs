@@ -10,12 +10,14 @@ internal sealed class Figure(int number)
     private readonly Bones bones = new();
     private readonly Motion motion = new();
     private readonly Gait gait = new();
+    private readonly Foresight foresight = new();
     private readonly Act act = new();
     private readonly Reach reach = new();
     private readonly Gaze gaze = new();
     private readonly Inertia inertia = new();
     private Drift shift;
     private Vector3 struck, caught;
+    private float kickWeight, catchWeight, gripWeight;
     private float wider;
     private bool placed;
     private int age = number * 977;
@@ -24,8 +26,9 @@ internal sealed class Figure(int number)
     public Vector3 Hands { get; private set; }
 
     /// <summary>Fills in the turns against each bone's parent and returns the root's position.</summary>
-    public Vector3 Step(in BodyState state, Vector3 ball, Vector3 ballVelocity, Span<Quaternion> turns)
+    public Vector3 Step(in BodyState told, Vector3 ball, Vector3 ballVelocity, Span<Quaternion> turns)
     {
+        var state = foresight.Expect(told, ball, ballVelocity);
         var scale = state.Height / Schema.Rig.Height;
         if (!placed || state.Teleported) Reset(state, scale);
         motion.Advance(state);
@@ -38,7 +41,7 @@ internal sealed class Figure(int number)
         reach.Advance(act, posture, motion, Meet(state, ball, ballVelocity), scale);
         act.Track?.Apply(ref posture, act.Time, act.Mirrored);
         wider = posture.Width;
-        if (act.ToContact >= 0) struck = ball;
+        if (!act.Met) struck = ball;
         caught = state.Contact;
         PoseBody(posture, ball, scale);
         PoseLeg(gait.Left, posture);
@@ -59,10 +62,13 @@ internal sealed class Figure(int number)
 
     private void Switch(Vector3 ball)
     {
-        if (act.Track?.Meets == Meeting.Foot) act.Mirrored = KicksWithLeft(ball);
-        inertia.Switch(Skeleton.Body, Limb.LeftLeg.Upper - Skeleton.Body);
+        if (act.Track?.Meets == Meeting.Foot && !act.Continues) act.Mirrored = KicksWithLeft(ball);
+        inertia.Switch(Skeleton.Body, BodyPoser.BoneCount - Skeleton.Body);
         shift.Switch();
         reach.Begin(act);
+
+        // What foot and hands reached for is part of the posture from which they now go on.
+        kickWeight = catchWeight = gripWeight = 0;
     }
 
     /// <summary>In a run the foot that comes next takes the ball, unless the ball lies far to one side.</summary>
@@ -92,7 +98,7 @@ internal sealed class Figure(int number)
     }
 
     private float KickHurry() =>
-        act.Track?.Meets == Meeting.Foot && act.ToContact > 0 ? gait.Hurry(act.Mirrored, act.ToContact) : 1;
+        act.Track?.Meets == Meeting.Foot && !act.Met ? gait.Hurry(act.Mirrored, act.ToContact) : 1;
 
     /// <summary>Where the ball will be at the contact. Keepers go where it was seen to come; others meet it in its flight.</summary>
     private Vector3 Meet(in BodyState state, Vector3 ball, Vector3 ballVelocity)
@@ -121,17 +127,17 @@ internal sealed class Figure(int number)
     /// <summary>The hands go to the ball around the contact, and hold it between them.</summary>
     private void Catch(float grip)
     {
-        const float farthest = 0.5f;
+        const float farthest = 0.5f, quickest = 0.12f;
         Hands = Reach.Touching(bones, Meeting.Hands);
-        var weight = act.Track?.Meets != Meeting.Hands ? 0
+        var wanted = act.Track?.Meets != Meeting.Hands ? 0
             : act.ToContact > 0 ? Curve.Ease(0.14f, 0, act.ToContact) : grip * Curve.Ease(-0.25f, -0.05f, act.ToContact);
-        if (weight <= 0 && grip <= 0) return;
+        catchWeight += Math.Clamp(wanted - catchWeight, -quickest, quickest);
+        gripWeight += Math.Clamp(Math.Max(grip, catchWeight) - gripWeight, -quickest, quickest);
+        if (gripWeight <= 0) return;
         var way = caught - Hands;
-        var length = Turns.Length(way);
-        if (length < 2 * farthest) Hands += way * (weight * Math.Min(1, farthest / length));
-        grip = Math.Max(grip, weight);
-        Hold(Limb.LeftArm, -1, grip);
-        Hold(Limb.RightArm, 1, grip);
+        Hands += way * (catchWeight * Pull(way, farthest, caught, bones.Point(Skeleton.Middle, new Vector3(0, 0, 0.3f))));
+        Hold(Limb.LeftArm, -1, gripWeight);
+        Hold(Limb.RightArm, 1, gripWeight);
     }
 
     /// <summary>A palm lies on the ball's side, the wrist behind it.</summary>
@@ -165,7 +171,7 @@ internal sealed class Figure(int number)
         if (foot.Taken)
         {
             Builder.Leg(bones, posture, foot.Left, inertia);
-            if (act.Track is { Meets: Meeting.Foot } && act.Mirrored == foot.Left) Kick(foot);
+            Kick(foot);
             if (act.Track is { Whole: true }) foot.Leg.KeepAbove(bones, 0.07f, 0.05f);
             KeepSoleUp(foot);
             return;
@@ -177,21 +183,27 @@ internal sealed class Figure(int number)
         bones.SetWorld(leg.Upper, placed ? Turns.Mix(bones.Turn(leg.Upper), knee, 0.15f) : knee);
         gait.Place(foot, motion, bones.Joint(leg.Upper), bones.Scale);
         leg.Reach(bones, foot.Ankle);
+        if (!foot.Planted) Kick(foot);
         bones.SetWorld(leg.Upper + 2, Turns.Join(Turns.Yaw(foot.Yaw), Turns.Bow(foot.Pitch)));
     }
 
     /// <summary>Around the contact the instep comes to the ball.</summary>
     private void Kick(Foot foot)
     {
-        const float farthest = 0.4f;
-        var weight = act.ToContact > 0 ? Curve.Ease(0.12f, 0, act.ToContact) : Curve.Ease(-0.10f, 0, act.ToContact);
-        if (weight <= 0) return;
+        const float farthest = 0.4f, quickest = 0.15f;
+        if (act.Track is not { Meets: Meeting.Foot } || act.Mirrored != foot.Left) return;
+        var wanted = act.Surprised ? 0 : act.ToContact > 0 ? Curve.Ease(0.12f, 0, act.ToContact) : Curve.Ease(-0.10f, 0, act.ToContact);
+        kickWeight += Math.Clamp(wanted - kickWeight, -quickest, quickest);
+        if (kickWeight <= 0) return;
         var ankle = bones.Joint(foot.Leg.Upper + 2);
         var instep = bones.Point(foot.Leg.Upper + 2, new Vector3(0, 0.09f, -0.045f));
         var way = struck - new Vector3(Motion.Ahead(motion.Facing) * 0.12f, 0) - instep;
-        var length = Turns.Length(way);
-        if (length < 2 * farthest) foot.Leg.Reach(bones, ankle + way * (weight * Math.Min(1, farthest / length)));
+        foot.Leg.Reach(bones, ankle + way * (kickWeight * Pull(way, farthest, struck, bones.Joint(foot.Leg.Upper))));
     }
+
+    /// <summary>The part of a way that foot or hands go for a ball. Nobody reaches after one that is too far from hip or chest.</summary>
+    private float Pull(Vector3 way, float farthest, Vector3 ball, Vector3 from) =>
+        Math.Min(1, farthest / Math.Max(Turns.Length(way), 0.01f)) * Curve.Ease(1.35f, 1.05f, Turns.Length(ball - from) / bones.Scale);
 
     private void KeepSoleUp(Foot foot)
     {

@@ -9,7 +9,7 @@ internal sealed class Gait
 
     private bool resting;
     private Pace pace;
-    private float rate, width, lower;
+    private float rate, usual, haste, width, lower;
 
     public Foot Left { get; } = new(Limb.LeftLeg, true);
     public Foot Right { get; } = new(Limb.RightLeg, false);
@@ -25,7 +25,8 @@ internal sealed class Gait
     {
         pace = new Pace(motion.Speed);
         width = pace.Width;
-        rate = pace.Rate;
+        rate = usual = pace.Rate;
+        haste = 1;
         Phase = 0.05f;
         resting = true;
         Sag = lower = 0;
@@ -43,7 +44,9 @@ internal sealed class Gait
         var moving = motion.Speed > Standing;
         if (resting && !Wake(moving, motion, scale)) return;
 
-        rate = hurry * (moving ? pace.Rate * (1 + 0.8f * (1 - motion.Running)) : Math.Max(pace.Rate, 1.1f));
+        haste += (hurry - haste) * 0.2f;
+        usual = moving ? pace.Rate * (1 + 0.8f * (1 - motion.Running)) : Math.Max(pace.Rate, 1.1f);
+        rate = haste * usual;
         var step = rate * Settling.Step;
 
         // The feet keep half a cycle apart, and come back to it after a kick or a jump.
@@ -80,7 +83,7 @@ internal sealed class Gait
     public void Place(Foot foot, Motion motion, Vector3 hip, float scale)
     {
         if (foot.Planted && Holds(foot, motion, hip, scale)) return;
-        var ground = motion.Speed * pace.Stance / rate;
+        var ground = motion.Speed * pace.Stance / usual;
         var home = Home(foot, motion, scale, width + 0.42f * motion.Sideways * ground);
 
         // Nobody can land farther from his hip than his leg allows.
@@ -121,7 +124,6 @@ internal sealed class Gait
         var (first, second) = leftFirst ? (Left, Right) : (Right, Left);
         first.Cycle = pace.Stance;
         second.Cycle = (pace.Stance + 0.5f) % 1;
-        Phase = Left.Cycle;
         resting = false;
         return true;
     }

@@ -7,34 +7,56 @@ internal sealed class Reach
 {
     private const float Gravity = 9.81f;
 
+    /// <summary>The seconds it takes to get the whole body out of its way.</summary>
+    private const float Notice = 0.2f;
+
     private readonly Bones plan = new();
     private Vector3 way;
-    private float began;
+    private float began, rising;
 
     public Vector3 Shift { get; private set; }
 
     public bool Airborne => Shift.Z > 0.05f;
 
-    public void Reset() => Shift = way = Vector3.Zero;
+    public void Reset()
+    {
+        Shift = way = Vector3.Zero;
+        rising = 0;
+    }
 
-    public void Begin(Act act) => began = act.ToContact;
+    public void Begin(Act act)
+    {
+        if (act.Continues) return;
+        began = act.ToContact;
+        way = Vector3.Zero;
+    }
 
     /// <summary>The posture is that of the moment without the action; the ball is where it will be at the contact.</summary>
     public void Advance(Act act, Posture posture, Motion motion, Vector3 ball, float scale)
     {
-        if (act.Track is not { Reach: > 0 } track)
-        {
-            way = Vector3.Zero;
-            Shift = Vector3.Zero;
-            return;
-        }
-        if (act.ToContact > 0)
+        var before = Shift.Z;
+        if (act.Track is { Reach: > 0 } track) Follow(act, track, posture, motion, ball, scale);
+        else Drop();
+        rising = (Shift.Z - before) / Settling.Step;
+    }
+
+    /// <summary>Whoever is in the air comes down by his weight, whatever he does next.</summary>
+    private void Drop()
+    {
+        way = Vector3.Zero;
+        var fall = Math.Min(rising, 0) - Gravity * Settling.Step;
+        Shift = new Vector3(Shift.X * 0.95f, Shift.Y * 0.95f, Math.Max(0, Shift.Z + fall * Settling.Step));
+    }
+
+    private void Follow(Act act, Track track, Posture posture, Motion motion, Vector3 ball, float scale)
+    {
+        if (!act.Met)
         {
             track.Apply(ref posture, track.Contact, act.Mirrored);
             var root = new Vector3(motion.Position + motion.Velocity * act.ToContact + Builder.Sway(posture, motion, scale), posture.Rise * scale);
             Builder.Trunk(plan, posture, motion.Facing, root, scale);
             Builder.Arms(plan, posture);
-            way = Limit(ball - Touching(plan, track.Meets), track);
+            way += (Limit(ball - Touching(plan, track.Meets), track) * Curve.Ease(0, Notice, began) - way) * 0.3f;
         }
         Shift = Path(act.ToContact);
     }
