@@ -28,7 +28,8 @@ public sealed partial class MainView : Component
         ViewManager.Instance.SetGround(Owner);
         BindModes(ABTest.EnableWomenWorldCup ? gameModePlan2 : gameModePlan1);
         FitPicture();
-        Run(MonoHelper.delayAction(LoadingWindowSeconds, static () => ViewManager.Instance.CloseWindow(WindowID.Win_Loading, true)));
+        // not hosted here: the menu rests while the loading window covers it
+        MonoHelper.StartCoroutine(MonoHelper.delayAction(LoadingWindowSeconds, static () => ViewManager.Instance.CloseWindow(WindowID.Win_Loading, true)));
         InMatch = false;
         PlayerSetting.RequestCityInfo();
         PlayMusic();

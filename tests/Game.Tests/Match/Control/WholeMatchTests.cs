@@ -1,3 +1,5 @@
+using EngineMessages;
+
 namespace Game.Tests.Match.Control;
 
 public sealed class WholeMatchTests : IDisposable
@@ -9,24 +11,56 @@ public sealed class WholeMatchTests : IDisposable
     [Fact]
     public void Friendlies_run_from_the_lobby_to_their_result_and_back()
     {
-        for (var i = 0; i < 2; i++)
+        for (var i = 1; i <= 2; i++)
         {
-            game.StartFriendly();
-            var fixture = TestSample.matchData!;
+            var match = game.StartFriendly();
+            var (fixture, score) = (TestSample.matchData!, match.Socres);
+            var seen = new Record(match);
             game.Until(() =>
             {
-                Continue();
+                PlayedMatch.Continue();
                 return PlayedMatch.InLobby;
-            }, 100);
+            });
             Assert.True(fixture.isFinished);
-            game.Until(() => ViewManager.Instance.WindowCount == 0, 10);
+            Assert.Equal((score[0], score[1]), (fixture.homeScore, fixture.awayScore));
+            Assert.Equal(i, PlayerSetting.GetMatchEndCount());
+            Assert.Equal(0, EasySave.GetInt("ingameKillCount"));
+            seen.Check();
         }
-        Assert.Equal(2, PlayerSetting.GetMatchEndCount());
     }
 
-    /// <summary>Presses the button that leads on, between two periods and at the end.</summary>
-    private static void Continue()
+    /// <summary>What a display would have shown of a match.</summary>
+    private sealed class Record
     {
-        if (ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true } window) window.btnHome.onClick.Invoke();
+        // three frames of a tenth of a second: a slow engine may hold one back
+        private const int LargestStep = 30;
+
+        private readonly List<AIMatchState> states = [];
+        private int frame, largestStep, backwards;
+        private bool finite = true;
+
+        public Record(TestSample match)
+        {
+            match.StateChangeEvent += (_, now) => states.Add(now);
+            match.frameUpdator += Take;
+            match.playerUpdators += models => finite &= models.Cast<PlayerBoneHolder>().All(static m => float.IsFinite(m.Transform.Position.LengthSquared()));
+        }
+
+        public void Check()
+        {
+            Assert.InRange(frame, 30_000, 70_000);
+            Assert.InRange(largestStep, 1, LargestStep);
+            Assert.Equal(0, backwards);
+            Assert.True(finite);
+            AIMatchState[] halves = [AIMatchState.FirstFrame, AIMatchState.March_In, AIMatchState.Pause, AIMatchState.Start, AIMatchState.FirstFrame, AIMatchState.March_In_Half];
+            Assert.Equal(halves, states.Where(static s => s is not (AIMatchState.Runing or AIMatchState.TimeLine)));
+        }
+
+        private void Take(FrameDetail shown)
+        {
+            if (shown.FrameCount <= frame) backwards++;
+            largestStep = Math.Max(largestStep, shown.FrameCount - frame);
+            frame = shown.FrameCount;
+        }
     }
 }

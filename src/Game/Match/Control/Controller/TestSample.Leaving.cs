@@ -49,7 +49,7 @@ public sealed partial class TestSample
         window.SetReplayAction(ReplayFromSettings);
     }
 
-    private void AskToQuit() =>
+    internal void AskToQuit() =>
         ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm, parameter: new Action(Quit))?.Fill("return_to_main", "ok", "cancel");
 
     private void Quit()

@@ -32,6 +32,7 @@ public sealed partial class TestSample
 
     private void InitPlayers()
     {
+        HairTextureAtlas.Instance.ClearCache();
         var match = matchData!;
         inGamePlayers = [MakeTeam(0, match.homeTeam, match.HomeJersey, 0), MakeTeam(1, match.awayTeam, match.AwayJersey, match.homeTeam.Players.Count)];
         if (Halvorine.IsLowMemoryDevice()) Halvorine.CheckReleaseCacheAssets();

@@ -68,6 +68,8 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         if (!isStop) SoccerMatchAI.StopMatch();
         MatchMessagesCenter.OnMatchDestroy(this);
         ClearVideoRAM();
+        // left before the first frame, it would cover the menu
+        if (win_Fade.Alive()) win_Fade.Close();
         ViewManager.Instance.CloseWindow(WindowID.Win_MatchEvent, false);
         ViewManager.Instance.CloseWindow(WindowID.Win_Splash, false);
     }

@@ -1,0 +1,70 @@
+using EngineMessages;
+using Google.Protobuf;
+
+namespace HV;
+
+/// <summary>Kicks, whistles and the crowd.</summary>
+public sealed class MatchSoundHandler : MatchListener
+{
+    private const float HearingDistance = 100;
+
+    private readonly CrowdReaction cheer = new(SoundID.sfx_home_cheer), boos = new(SoundID.sfx_away_disgruntled_boos);
+    private PlaySoundHelper? player;
+    private AudioSource? audioSource;
+
+    public override IEnumerable<OpCode> FocusOpcode() =>
+        [.. MatchSounds.AtBall.Keys, .. MatchSounds.Everywhere.Keys, OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.SNotifyStartSetPieceEvent];
+
+    public override void OnMatchCreate(IMatch match, Peripherals peripherals)
+    {
+        player = peripherals.playSoundHelper;
+        audioSource = new SceneObject("MatchSoundSource", match.Ball.Owner).Add<AudioSource>();
+        (audioSource.spatial, audioSource.maxDistance) = (1, HearingDistance);
+    }
+
+    public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
+    {
+        if (MatchSounds.AtBall.TryGetValue(code, out var near)) player?.Play(near.RandomGet()!, false, false, audioSource);
+        if (MatchSounds.Everywhere.TryGetValue(code, out var far)) player?.Play(far.RandomGet()!, false, false, null);
+        switch (code)
+        {
+            case OpCode.MatchScoreChanged:
+                SoundEffect.Instance.Play(((TestSample)match).LastScoreTeamid == 0 ? SoundID.GoalCheer : SoundID.sfx_away_goal_boos);
+                break;
+            case OpCode.SNotifyOverSideEvent or OpCode.SNotifyStartSetPieceEvent:
+                if (message is StartSetPieceEvent { Gamemode: GameMode.KickOff }) player?.Play(nameof(SoundID.sfx_whistle_engagement), false, false, null);
+                cheer.Stop();
+                boos.Stop();
+                break;
+            case OpCode.ScSfxFullTime: SoundEffect.Instance.Play(Farewell(match.Socres[0] - match.Socres[1])); break;
+        }
+    }
+
+    public override void OnUpdate(IMatch match)
+    {
+        if (Camera.Main is { } camera) player?.UpdateSoundListenerPos(camera.Transform.Position);
+        if (match.CurrentMatchPhase == MatchPhase.Penalties) return;
+        var homeAttacks = match.Offensive == (match.UserTeamId == 0);
+        var side = PressedSide(match.Ball.Position) * MathF.Sign(((TestSample)match).HomeGoalNet);
+        cheer.Step(homeAttacks, side > 0);
+        boos.Step(!homeAttacks, side < 0);
+    }
+
+    public override void OnMatchDestroy(IMatch match)
+    {
+        player?.UpdateSoundListenerPos(Vector3.Zero);
+        SoundEffect.Instance.StopSounds();
+    }
+
+    /// <summary>The sign of x when a low ball is in the last part of the pitch, else 0.</summary>
+    internal static int PressedSide(Vector3 ball) =>
+        MathF.Abs(ball.X) is >= 28.5f and < 55 && MathF.Abs(ball.Z) < 33.5f && ball.Y < 2 ? MathF.Sign(ball.X) : 0;
+
+    /// <summary>How the crowd takes the final score, seen from the home team.</summary>
+    private static SoundID Farewell(int lead) => lead switch
+    {
+        > 0 => SoundID.sfx_win_game_cheer,
+        >= -1 => SoundID.sfx_game_applause,
+        _ => SoundID.sfx_away_win_game_boos,
+    };
+}

@@ -1,0 +1,64 @@
+namespace Game.Tests.Match.Control;
+
+public sealed class LeavingTests : IDisposable
+{
+    private readonly PlayedMatch game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_match_can_be_left_at_any_moment()
+    {
+        Func<TestSample, bool>[] moments =
+        [
+            static match => match.CurrentState == AIMatchState.Start,
+            static match => match.matchElapsedTime > 100,
+            static match => Paused(match, match.matchElapsedTime > 200),
+            static match => match.CurrentMatchPhase == EngineMessages.MatchPhase._2NdHalf && match.CurrentState == AIMatchState.Pause,
+        ];
+        foreach (var moment in moments)
+        {
+            var match = game.StartFriendly();
+            game.Until(() => moment(match));
+            match.AskToQuit();
+            game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Confirm));
+            ViewManager.Instance.GetWindow<Win_Confirm>(WindowID.Win_Confirm)!.btnOk.onClick.Invoke();
+            game.Until(static () => PlayedMatch.InLobby);
+            Assert.False(TestSample.matchData!.isFinished);
+            Assert.Equal(0, EasySave.GetInt("ingameKillCount"));
+        }
+    }
+
+    [Fact]
+    public void The_rest_of_a_match_can_be_skipped()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.matchElapsedTime > 100);
+        match.FakeSimulateMatch();
+        match.FakeSimulateMatch();
+        game.Until(static () => PlayedMatch.InLobby);
+        Assert.True(TestSample.matchData!.isFinished);
+    }
+
+    [Fact]
+    public void Coming_back_to_the_window_finds_the_match_paused_and_play_goes_on_from_there()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.matchElapsedTime > 100);
+        Loop.Pause(true);
+        Loop.Pause(false);
+        game.Until(() => match.CurrentState == AIMatchState.Pause);
+        var time = match.matchElapsedTime;
+        game.Host.Run(50, .1f);
+        Assert.Equal(time, match.matchElapsedTime);
+        ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, true);
+        game.Until(() => match.matchElapsedTime > time);
+        Assert.Equal(AIMatchState.Runing, match.CurrentState);
+    }
+
+    private static bool Paused(TestSample match, bool now)
+    {
+        if (now) match.Pause();
+        return now;
+    }
+}
