@@ -35,7 +35,7 @@ public static class Collar
             var axis = Axis(Height(z) + above);
             reach = MathF.Max(reach, (Fields.Cast(head.World, axis, new(x, 0, z), .2f, 1e-5f) - axis).Length());
         }
-        return reach + .005f;
+        return reach + .0075f;
     }
 
     private static Vector3 Axis(float height) => new(0, height, -.026f);

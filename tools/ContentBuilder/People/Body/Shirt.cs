@@ -12,6 +12,7 @@ namespace ContentBuilder.People;
 public sealed class Shirt(ClothField cloth, HeadField head)
 {
     private const float TexelsPerMetre = 630;
+    private const float MostAcross = .264f;
 
     // what a far shirt keeps of the near one
     private static readonly int[] FarColumns = [-5, -2, 0, 2, 4, 6, 8, 10, 12, 14, 16, 18, 21];
@@ -91,11 +92,21 @@ public sealed class Shirt(ClothField cloth, HeadField head)
 
     private Vector2 BodyUv(PatternSheet.Corner c)
     {
-        float x = 0, y = 0;
-        var step = Math.Sign(c.Column - Wide / 2);
-        for (var k = Wide / 2; k != c.Column; k += step) x += Gap(k, c.Row, k + step, c.Row, c.Side) * step;
+        var step = c.Column < Wide / 2 ? -1 : 1;
+        var x = Across(c, step, c.Column);
+        // the shoulders' caps must not run into the panels of the long sleeves
+        var fit = MathF.Min(1, MostAcross / Across(c, step, step < 0 ? 0 : Wide));
+        float y = 0;
         for (var k = 0; k < c.Row; k++) y += Gap(c.Column, k, c.Column, k + 1, c.Side);
-        return new Vector2(512 + x * TexelsPerMetre, 512 + (c.Side == 0 ? 1 : -1) * (470 - y * TexelsPerMetre * .985f)) / 1024;
+        return new Vector2(512 + step * x * fit * TexelsPerMetre, 512 + (c.Side == 0 ? 1 : -1) * (470 - y * TexelsPerMetre * .985f)) / 1024;
+    }
+
+    /// <summary>Length of a row from the middle to a column.</summary>
+    private float Across(PatternSheet.Corner c, int step, int to)
+    {
+        float length = 0;
+        for (var k = Wide / 2; k != to; k += step) length += Gap(k, c.Row, k + step, c.Row, c.Side);
+        return length;
     }
 
     private Vector2 SleeveUv(PatternSheet.Corner c)
@@ -104,7 +115,7 @@ public sealed class Shirt(ClothField cloth, HeadField head)
         float x = 0, y = 0;
         for (var k = edge; k != c.Column; k += step) x += Gap(k, High, k + step, High, 0);
         for (var k = High; k > c.Row; k--) y += Gap(c.Column, k, c.Column, k - 1, c.Side);
-        return new Vector2(512 + step * (169 + x * TexelsPerMetre), 181 + (c.Side == 0 ? 1 : -1) * y * TexelsPerMetre * .95f) / 1024;
+        return new Vector2(512 + step * (CoatPlace.SleeveStart + 3 + x * TexelsPerMetre), 181 + (c.Side == 0 ? 1 : -1) * y * TexelsPerMetre * .95f) / 1024;
     }
 
     private float Gap(int column, int row, int toColumn, int toRow, int side) =>

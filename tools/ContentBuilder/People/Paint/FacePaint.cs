@@ -21,7 +21,7 @@ public sealed class FacePaint(FaceRelief relief, FaceLook look)
         var colour = Zones(p, front);
         colour = Lips(colour, p, front);
         if (front > 0) colour = Lids(colour, p);
-        colour *= 1 - .55f * Bell((MathF.Abs(p.X) - 6.2f) / 2.7f) * Bell((p.Y + (female ? 43.3f : 46.3f)) / 1.6f) * Step(92, 96, p.Z);
+        colour *= 1 - .50f * Bell((MathF.Abs(p.X) - 6.2f) / 2.4f) * Bell((p.Y + (female ? 43.3f : 46.3f)) / 1.6f) * Step(92, 96, p.Z);
         colour = Lines(colour, p, front);
         return colour * light * (.985f + .03f * Noise.Hash(x, y));
     }
@@ -62,7 +62,7 @@ public sealed class FacePaint(FaceRelief relief, FaceLook look)
         var colour = Mix(skin, skin * Blush, .36f * cheek + .34f * nose + .22f * chin + .12f * blotch * front);
         colour = Mix(colour, colour * new Vector3(1.04f, 1.03f, .97f), Bell((p.Y - 42) / 20) * front * .8f);
         var eye = MathF.Sqrt((ax - 32) * (ax - 32) / 330 + p.Y * p.Y / 120);
-        colour = Mix(colour, colour * new Vector3(.90f, .80f, .79f), Step(1.7f, .9f, eye) * (.42f + .2f * look.Age) * front);
+        colour = Mix(colour, colour * new Vector3(.90f, .80f, .79f), Step(1.7f, .9f, eye) * (.28f + .16f * look.Age) * front);
         if (!female) colour = Mix(colour, colour * new Vector3(.92f, .915f, .93f), BeardPaint.Area(p, 4) * .45f);
         if (look.Freckles == 0) return colour;
         var freckle = Step(.70f, .85f, Noise.Value(p.X * .75f + 9, p.Y * .75f + p.Z * .4f));
