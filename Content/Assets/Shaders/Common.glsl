@@ -10,6 +10,14 @@ layout(std140) uniform Scene {
     vec4 _LightColors[4];
 };
 
+// How much of the first light comes in through the opening of a roof: half its length and width, its rounding, its height; 0 high for no roof.
+float Sunlit(vec3 position, vec4 roof) {
+    if (roof.w <= position.y) return 1.0;
+    vec3 sun = _LightDirs[0].xyz;
+    vec2 beyond = max(abs(position.xz + sun.xz * ((roof.w - position.y) / max(sun.y, 0.05))) - roof.xy + roof.z, 0.0);
+    return clamp((roof.z * roof.z - dot(beyond, beyond)) / (2.5 * roof.z) + 0.5, 0.0, 1.0);
+}
+
 #ifdef VERTEX
 layout(location = 0) in vec3 vertexPosition;
 layout(location = 1) in vec3 vertexNormal;

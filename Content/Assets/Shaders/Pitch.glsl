@@ -10,18 +10,22 @@ uniform vec4 _Stripes = vec4(5.25, 0, 0, 0);  // width of the mown stripes along
 uniform float _Rings = 0;                      // width of rings round the centre, 0 for none
 uniform float _Lines = 1;
 uniform float _UseDirt = 0;
+uniform vec4 _Roof;      // see Sunlit
+uniform float _Wet = 0;  // 1 after long rain
 
 // Every pixel of most pictures passes here: no roots, sines or powers where a product will do.
 
 #ifdef VERTEX
 out vec3 position;
 out vec3 light;
+out vec3 sun;
 
 void main() {
     vec4 p = _World * vec4(vertexPosition, 1);
     position = p.xyz;
     light = _Ambient.rgb * vec3(1.0, 1.16, 1.44);
-    for (int i = 0; i < 4; i++) light += _LightColors[i].rgb * max(_LightDirs[i].y, 0.0);
+    sun = _LightColors[0].rgb * max(_LightDirs[0].y, 0.0);
+    for (int i = 1; i < 4; i++) light += _LightColors[i].rgb * max(_LightDirs[i].y, 0.0);
     gl_Position = _ViewProjection * p;
 }
 #endif
@@ -29,6 +33,7 @@ void main() {
 #ifdef FRAGMENT
 in vec3 position;
 in vec3 light;
+in vec3 sun;
 
 // Distances from lines; true only close to them, which is enough.
 float Box(vec2 p, vec2 half_) {
@@ -85,7 +90,7 @@ void main() {
     float line = clamp((0.06 - LineDistance(p)) / pixel + 0.5, 0.0, 1.0) * min(1.0, 0.14 / pixel + 0.35) * _Lines;
     vec3 ground = mix(grass, vec3(0.62, 0.65, 0.62) * (0.85 + 0.25 * near.r), line * 0.92);
     // the middle lies in the best light
-    vec3 lit = ground * light * (1.22 - 0.00006 * dot(p, p));
+    vec3 lit = ground * (light + sun * Sunlit(position, _Roof)) * (1.22 - 0.00006 * dot(p, p));
     result = vec4(Fogged(sqrt(lit / (1.0 + lit * 0.22)), position), 1);
 }
 #endif

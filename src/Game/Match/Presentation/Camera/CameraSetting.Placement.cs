@@ -1,0 +1,116 @@
+using EngineMessages;
+
+namespace HV;
+
+public sealed partial class CameraSetting
+{
+    /// <summary>A drag over the whole width of the window turns the camera by this many degrees in a second.</summary>
+    public float placementRotateSpeed = 4000;
+
+    private float placementCameraHeight = 2.5f, lengthPos2Lookat, minLengthPos2LookAt, maxLengthPos2LookAt;
+
+    // degrees about the up axis; at 0 the camera stands at the right of what it looks at
+    private float yaw, leftYaw, rightYaw;
+
+    private Vector3 LookAtPos;
+    private bool canRotate;
+
+    /// <param name="faceLeft">The kick goes towards the goal at negative x.</param>
+    /// <param name="isMy">The user's team takes it.</param>
+    public void SetPlacementCamera(Vector3 ballPos, GameMode mode, bool userControl, bool faceLeft, int takerid, bool isMy)
+    {
+        // a set piece that is prepared anew still leads back to open play
+        var back = Follows && cameraType != CameraType.ThrowIn ? cameraType : previousType;
+        if (mode == GameMode.ThrowIn)
+        {
+            aiMatch!.OnSwitchCameraModel(InGameCameraModel.NORMAL, InGameCameraModel.ThrowIn, faceLeft, ballPos, isMy);
+            cameraType = CameraType.ThrowIn;
+        }
+        else
+        {
+            StandBehind(ballPos, mode, faceLeft, isMy);
+            cameraType = CameraType.Placement;
+            if (mode == GameMode.Penalty) HideOthers(takerid);
+        }
+        previousType = back;
+        canRotate = userControl;
+        OnKickBall -= QuitPlacementCamera;
+        OnKickBall += QuitPlacementCamera;
+    }
+
+    public void QuitPlacementCamera()
+    {
+        SetType(previousType);
+        OnKickBall -= QuitPlacementCamera;
+        canRotate = false;
+        CurrentGameMode = GameMode.Normal;
+        m_camera.fov = normalFov;
+        if (Follows) UpdateCameraSide(false);
+        OnTimelineOverAction = null;
+        SetOutsidePenaltyPlayerVisable(true, 0);
+        aiMatch!.OnSwitchCameraModel(InGameCameraModel.PENALTY, InGameCameraModel.NORMAL, false, aiMatch.Ball.Position, false);
+    }
+
+    /// <summary>Turns the camera round what it looks at.</summary>
+    /// <param name="offset">Pixels by which a finger was dragged to the right.</param>
+    public void OnPlacementCameraRotate(float offset)
+    {
+        if (offset == 0 || !canRotate) return;
+        yaw = Math.Clamp(yaw - Clock.Delta * placementRotateSpeed * offset / Loop.Host.Window.Width, leftYaw, rightYaw);
+        Place();
+    }
+
+    /// <summary>Moves the camera on its line of sight.</summary>
+    /// <param name="norOffset">A part of the whole way that it has.</param>
+    public void AdjustCameraHeight(float norOffset)
+    {
+        if (!canRotate) return;
+        var slope = placementCameraHeight / lengthPos2Lookat;
+        lengthPos2Lookat = Math.Clamp(lengthPos2Lookat + (maxLengthPos2LookAt - minLengthPos2LookAt) * norOffset, minLengthPos2LookAt, maxLengthPos2LookAt);
+        placementCameraHeight = slope * lengthPos2Lookat;
+        Place();
+    }
+
+    private void StandBehind(Vector3 ball, GameMode mode, bool faceLeft, bool isMy)
+    {
+        var goal = new Vector3(SetPieceView.Of(mode, 0)!.Value.GoalX * (faceLeft ? -1 : 1), 0, 0);
+        var view = SetPieceView.Of(mode, Vector3.Distance(goal, ball))!.Value;
+        var away = Vector3.Normalize(ball with { Y = 0 } - goal);
+        m_camera.fov = view.Fov;
+        LookAtPos = ball - away * view.Ahead;
+        placementCameraHeight = view.Height;
+        lengthPos2Lookat = view.Behind + view.Ahead;
+        (minLengthPos2LookAt, maxLengthPos2LookAt) = (lengthPos2Lookat - view.Zoom, lengthPos2Lookat + view.Zoom);
+        yaw = MathF.Atan2(-away.Z, away.X) * 180 / MathF.PI;
+        (leftYaw, rightYaw) = (yaw - view.Turn, yaw + view.Turn);
+        Place();
+        CurrentGameMode = mode;
+        aiMatch!.OnSwitchCameraModel(InGameCameraModel.NORMAL, view.Model, faceLeft, ball, isMy);
+    }
+
+    private void Place()
+    {
+        var away = Vector3.Transform(Vector3.UnitX, Turn.About(Vector3.UnitY, yaw)) * lengthPos2Lookat;
+        Transform.Position = new Vector3(LookAtPos.X + away.X, placementCameraHeight, LookAtPos.Z + away.Z);
+        Transform.LookAt(LookAtPos);
+    }
+
+    /// <summary>Before a penalty only the taker and the goalkeepers are seen. In a shoot-out the others stand far away.</summary>
+    private void HideOthers(int takerid)
+    {
+        if (aiMatch!.CurrentMatchPhase >= MatchPhase.Penalties) return;
+        if (TimelineMgr.Instance is { CurrentType: not TimelineType.None }) OnTimelineOverAction = Hide;
+        else Hide();
+
+        void Hide() => SetOutsidePenaltyPlayerVisable(false, takerid);
+    }
+
+    private void SetOutsidePenaltyPlayerVisable(bool visable, int takerid)
+    {
+        var taker = takerid >= 0 ? aiMatch!.getPlayerById(takerid)?.playerBoneHolder : null;
+        // without a known taker nobody is hidden
+        for (var team = 0; team < 2; team++)
+            for (var i = 0; i < aiMatch!.StarterPlayerCount; i++)
+                if (aiMatch.Players[team, i] is var man && man.Alive()) man.Owner.SetActive(visable || i == 0 || taker == null || man == taker);
+    }
+}

@@ -1,0 +1,39 @@
+using EngineMessages;
+
+namespace HV;
+
+/// <summary>Parts of the stadium and goal nets that come between the match camera and the ball give way.</summary>
+public sealed class HideByDistance : MatchListener
+{
+    /// <summary>Things further from the camera than this stay, in square metres.</summary>
+    private const float Reach = 770, Faint = .2f;
+
+    public Renderer[] hideWhenOccluded = [];
+    public Renderer[] transparentizeWhenOccluded = [];
+    public Camera camera = null!;
+
+    public override IEnumerable<OpCode>? FocusOpcode() => null;
+
+    public override void OnUpdate(IMatch match)
+    {
+        var way = match.Ball.Position - camera.Transform.Position;
+        var ray = new Ray(camera.Transform.Position, Vector3.Normalize(way));
+        var ball = way.LengthSquared();
+        foreach (var part in hideWhenOccluded) Show(part, IsInTheWay(part, ray, ball) ? 0 : 1);
+        foreach (var part in transparentizeWhenOccluded) Show(part, IsInTheWay(part, ray, ball) ? Faint : 1);
+        foreach (var net in match.GoalNets)
+            if (net.Get<Renderer>() is { } cloth) Show(cloth, IsInTheWay(cloth, ray, ball) ? Faint : 1);
+    }
+
+    private static bool IsInTheWay(Renderer part, Ray ray, float ball) => part.Bounds.Hit(ray) is { } distance && distance * distance < MathF.Min(ball, Reach);
+
+    private static void Show(Renderer part, float alpha)
+    {
+        foreach (var material in part.Own)
+        {
+            if (!material.Has("_Color")) continue;
+            var color = material.Vector("_Color");
+            if (color.W != alpha) material.Set("_Color", color with { W = alpha });
+        }
+    }
+}

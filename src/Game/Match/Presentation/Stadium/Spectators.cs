@@ -1,0 +1,38 @@
+namespace HV;
+
+/// <summary>Dresses the crowd in the colours of the two clubs.</summary>
+public sealed class Spectators : Component
+{
+    private static readonly (Color, Color) Unknown = (Color.Parse("#D01C30"), Color.Parse("#F4F4F4"));
+
+    /// <summary>In the picture the first colour is painted magenta and the second blue.</summary>
+    public Texture2D picture = null!;
+
+    public Material home = null!;
+    public Material guests = null!;
+
+    protected override void Awake()
+    {
+        home.Set("_MainTex", Dressed(TestSample.matchData?.homeId));
+        guests.Set("_MainTex", Dressed(TestSample.matchData?.awayId));
+    }
+
+    private Texture2D Dressed(int? team)
+    {
+        var (first, second) = team is { } id ? TeamAvatarHelper.GetTeamCoatShortColor(id) : Unknown;
+        var pixels = (byte[])picture.Pixels.Clone();
+        Parallel.For(0, picture.Height, row =>
+        {
+            var line = pixels.AsSpan(row * picture.Width * 4, picture.Width * 4);
+            for (var i = 0; i < line.Length; i += 4)
+                if (line[i + 1] == 0 && line[i + 2] > 0) Paint(line.Slice(i, 3), line[i] > 0 ? first : second);
+        });
+        return new Texture2D(picture.Width, picture.Height, pixels) { Name = "crowd", Repeat = true };
+    }
+
+    private static void Paint(Span<byte> pixel, Color color)
+    {
+        var light = pixel[2];
+        (pixel[0], pixel[1], pixel[2]) = ((byte)(color.R * light), (byte)(color.G * light), (byte)(color.B * light));
+    }
+}

@@ -1,0 +1,23 @@
+namespace HV;
+
+/// <summary>How weather and time of day act on the whole scene while it is loaded.</summary>
+public sealed class StadiumLight : Component
+{
+    /// <summary>The opening of the roof through which the sun comes in: half its length and width, its rounding and its height; 0 high without sun.</summary>
+    public Vector4 opening;
+
+    /// <summary>How wet the pitch is, from 0 to 1.</summary>
+    public float wet;
+
+    protected override void OnEnable()
+    {
+        Shader.Global("_Roof", opening);
+        Shader.Global("_Wet", wet);
+    }
+
+    protected override void OnDisable()
+    {
+        Shader.Global("_Roof", Vector4.Zero);
+        Shader.Global("_Wet", 0f);
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using static ContentBuilder.Stadium.Stands;
+
+namespace ContentBuilder.Stadium;
+
+/// <summary>Boards of light round the pitch and along the front of the upper tier.</summary>
+internal static class Boards
+{
+    /// <summary>Metres that the whole picture takes.</summary>
+    private const float Picture = 56;
+
+    private const float Height = .95f, Wide = 39.4f, End = 59, RibbonHeight = 1;
+
+    public static Shapes Round()
+    {
+        var shapes = new Shapes();
+        foreach (var side in new[] { 1, -1 })
+        {
+            // the near side stays open before the tunnel and the benches
+            if (side > 0) Board(new(-57 * side, 0, Wide * side), new(57 * side, 0, Wide * side));
+            else
+            {
+                Board(new(57, 0, -Wide), new(21, 0, -Wide));
+                Board(new(-21, 0, -Wide), new(-57, 0, -Wide));
+            }
+            Board(new(End * side, 0, 37.4f * side), new(End * side, 0, -37.4f * side));
+        }
+        return shapes;
+
+        void Board(Vector3 from, Vector3 to)
+        {
+            var up = new Vector3(0, Height, 0);
+            var along = Vector3.Normalize(to - from);
+            var back = Vector3.Cross(Vector3.UnitY, along) * .35f;
+            shapes.Quad(from, to, to + up - back * .2f, from + up - back * .2f, new(0, 0), new((to - from).Length() / Picture, 1), Vector3.One, Vector3.One);
+        }
+    }
+
+    public static Shapes Ribbon()
+    {
+        var shapes = new Shapes();
+        const float away = UpperFront - 1, low = UpperHeight + .1f - RibbonHeight;
+        foreach (var piece in Outline.Pieces)
+        {
+            var (a, b) = (piece.Back.From, piece.Back.To);
+            shapes.Quad(
+                a.At(away, low), b.At(away, low), b.At(away, low + RibbonHeight), a.At(away, low + RibbonHeight),
+                new(-piece.From.Along(away) / Picture, 0), new(-piece.To.Along(away) / Picture, 1), Vector3.One, Vector3.One);
+        }
+        return shapes;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using static ContentBuilder.Stadium.Outline;
+using static ContentBuilder.Stadium.Stands;
+
+namespace ContentBuilder.Stadium;
+
+/// <summary>The wall between the tiers, the roof with its beams, and the lamps along its edge.</summary>
+internal static class Roof
+{
+    /// <summary>Distance of the edge from the first row, and its height.</summary>
+    public const float Rim = 13, Height = 33;
+
+    private const float BackHeight = 35.5f;
+
+    public static Shapes Build(Side side)
+    {
+        var shapes = new Shapes();
+        foreach (var piece in Pieces.Where(p => p.Side == side))
+        {
+            var back = piece.Back;
+            Boxes(shapes, piece, back);
+            var end = UpperDepth + .4f;
+            Wall(shapes, back, (UpperDepth, TopHeight), (end, BackHeight), Grey(.10f), Grey(.16f));
+            // the underside catches light from the pitch, most at the edge
+            Wall(shapes, back, (end, BackHeight), (25, 34.4f), Grey(.14f), Grey(.26f));
+            Wall(shapes, back, (25, 34.4f), (Rim, Height), Grey(.26f), Grey(.46f));
+            Wall(shapes, back, (Rim, Height - .2f), (Rim, Height + 1.3f), Grey(.74f), Grey(.92f));
+            Wall(shapes, back, (Rim, Height + 1.3f), (end, BackHeight + 1.2f), Grey(.5f), Grey(.4f));
+            Beam(shapes, back.From);
+        }
+        return shapes;
+    }
+
+    public static Shapes Lamps()
+    {
+        var shapes = new Shapes();
+        foreach (var piece in Pieces.Where(static p => p.Number % 3 != 2))
+        {
+            var p = piece.Back.From;
+            shapes.Lamp(p.At(Rim - .3f, Height + .5f), 4.2f, new(.72f, .80f, 1), .42f);
+            shapes.Lamp(p.At(Rim - .3f, Height + .5f), 1.15f, new(1, 1, 1));
+        }
+        return shapes;
+    }
+
+    public static Vector3 Grey(float v) => new(v, v, v * 1.06f);
+
+    /// <summary>Between the tiers; on the near side there is room for a terrace with lit windows behind.</summary>
+    private static void Boxes(Shapes shapes, Piece piece, Piece back)
+    {
+        if (back != piece)
+            shapes.Quad(
+                piece.From.At(LowerDepth, LowerHeight), piece.To.At(LowerDepth, LowerHeight), back.To.At(LowerDepth, LowerHeight), back.From.At(LowerDepth, LowerHeight), Grey(.2f));
+        Wall(shapes, back, (LowerDepth, LowerHeight), (LowerDepth, LowerHeight + .8f), Grey(.10f), Grey(.14f));
+        Wall(shapes, back, (LowerDepth, LowerHeight + .8f), (LowerDepth, LowerHeight + 2.2f), new(.42f, .36f, .24f), new(.62f, .52f, .34f));
+        Wall(shapes, back, (LowerDepth, LowerHeight + 2.2f), (UpperFront - 1, LowerHeight + 2.2f), Grey(.2f), Grey(.12f));
+        Wall(shapes, back, (UpperFront - 1, UpperHeight + .1f), (UpperFront, UpperHeight), Grey(.3f), Grey(.3f));
+    }
+
+    private static void Beam(Shapes shapes, Point p)
+    {
+        var side = Vector3.Cross(p.Out, Vector3.UnitY) * .22f;
+        var (rim, back) = (p.At(Rim + .2f, Height - 1.1f), p.At(UpperDepth, BackHeight - 2.6f));
+        shapes.Quad(rim - side, rim + side, back + side, back - side, Grey(.40f));
+        shapes.Quad(rim + side, back + side, back + side + Vector3.UnitY * 2.4f, rim + side + Vector3.UnitY, Grey(.30f));
+        shapes.Quad(rim - side, back - side, back - side + Vector3.UnitY * 2.4f, rim - side + Vector3.UnitY, Grey(.30f));
+    }
+}
