@@ -17,6 +17,8 @@ public sealed unsafe class SdlHost : IHost
     // a key is released under the number that it was pressed with, whatever the keyboard layout has become
     private readonly int[] pressed = new int[(int)SDL_Scancode.SDL_SCANCODE_COUNT];
 
+    private bool minimised;
+
     public SdlHost(SdlWindow window)
     {
         this.window = window;
@@ -49,6 +51,8 @@ public sealed unsafe class SdlHost : IHost
 
     public void Pump(InputState state)
     {
+        // nobody looks: ten frames a second keep everything going
+        if (minimised) SDL_WaitEventTimeout(null, 100);
         SDL_Event e;
         while (SDL_PollEvent(&e)) Handle(e, state);
         pads.ReadAxes(state);
@@ -89,10 +93,13 @@ public sealed unsafe class SdlHost : IHost
             case SDL_EVENT_WINDOW_MOUSE_LEAVE: mouse.Leave(state); break;
             case SDL_EVENT_GAMEPAD_ADDED: pads.Add(e.gdevice.which, state); break;
             case SDL_EVENT_GAMEPAD_REMOVED: pads.Remove(e.gdevice.which, state); break;
-            case SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EVENT_GAMEPAD_BUTTON_UP: pads.Button(e.gbutton, state); break;
+            case SDL_EVENT_GAMEPAD_BUTTON_DOWN or SDL_EVENT_GAMEPAD_BUTTON_UP:
+                mouse.Hide();
+                pads.Button(e.gbutton, state);
+                break;
             case SDL_EVENT_WINDOW_FOCUS_LOST: LetGo(state); break;
-            case SDL_EVENT_WINDOW_MINIMIZED: Loop.Pause(true); break;
-            case SDL_EVENT_WINDOW_RESTORED: Loop.Pause(false); break;
+            case SDL_EVENT_WINDOW_MINIMIZED: Minimise(true); break;
+            case SDL_EVENT_WINDOW_RESTORED: Minimise(false); break;
             case SDL_EVENT_QUIT: Loop.Quit(); break;
         }
     }
@@ -107,8 +114,17 @@ public sealed unsafe class SdlHost : IHost
         ref var number = ref pressed[(int)e.scancode];
         if (e.down && number == 0) number = SdlKeys.Number(e.key);
         if (number == 0) return;
+        mouse.Hide();
         state.Key(number, e.down);
         if (!e.down) number = 0;
+    }
+
+    /// <summary>A window that was only made smaller is restored too.</summary>
+    private void Minimise(bool value)
+    {
+        if (minimised == value) return;
+        minimised = value;
+        Loop.Pause(value);
     }
 
     private static bool IsFullScreenKey(in SDL_KeyboardEvent e) =>

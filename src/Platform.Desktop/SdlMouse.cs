@@ -9,14 +9,26 @@ internal sealed unsafe class SdlMouse(SdlWindow window)
     private const int Finger = 0;
     private static readonly Vector2 Nowhere = new(-1, -1);
 
-    private bool touching;
+    private bool touching, hidden;
 
-    public void Move(in SDL_MouseMotionEvent e, InputState state) => state.Move(Finger, Pixel(e.x, e.y));
+    public void Move(in SDL_MouseMotionEvent e, InputState state)
+    {
+        Show();
+        state.Move(Finger, Pixel(e.x, e.y));
+    }
+
+    /// <summary>Keys or a gamepad play: the arrow is out of the way until the mouse moves.</summary>
+    public void Hide()
+    {
+        if (!hidden) SDL_HideCursor();
+        hidden = true;
+    }
 
     public void Press(in SDL_MouseButtonEvent e, InputState state)
     {
         if (e.button != SDL_BUTTON_LEFT || e.down == touching) return;
         touching = e.down;
+        Show();
         state.Move(Finger, Pixel(e.x, e.y));
         state.Press(Finger, touching);
     }
@@ -34,6 +46,12 @@ internal sealed unsafe class SdlMouse(SdlWindow window)
         touching = false;
         state.Move(Finger, Nowhere);
         state.Press(Finger, false);
+    }
+
+    private void Show()
+    {
+        if (hidden) SDL_ShowCursor();
+        hidden = false;
     }
 
     /// <summary>From the system's units, y down, to pixels from the bottom left.</summary>

@@ -31,7 +31,9 @@ public sealed unsafe class SdlInputTests : IDisposable
     private sealed class Probe : Component
     {
         public Action Look { get; set; } = static () => { };
+        public List<bool> Pauses { get; } = [];
         protected override void Update() => Look();
+        protected override void OnPause(bool paused) => Pauses.Add(paused);
     }
 
     private T Frame<T>(Func<T> look)
@@ -109,6 +111,17 @@ public sealed unsafe class SdlInputTests : IDisposable
         Push(new() { wheel = new() { type = SDL_EVENT_MOUSE_WHEEL, y = -2 } });
         Assert.Equal((2, -.2f), Frame(() => (Input.Touches.Count(t => t.Phase == TouchPhase.Began), Input.Axis("Mouse ScrollWheel"))));
         Assert.Equal((0, 0), Frame(() => (Input.Touches.Count, Input.Axis("Mouse ScrollWheel"))));
+    }
+
+    [Fact]
+    public void Only_minimising_pauses()
+    {
+        foreach (var change in new[] { SDL_EVENT_WINDOW_MAXIMIZED, SDL_EVENT_WINDOW_RESTORED, SDL_EVENT_WINDOW_MINIMIZED, SDL_EVENT_WINDOW_RESTORED })
+        {
+            Push(new() { window = new() { type = change } });
+            Frame(static () => 0);
+        }
+        Assert.Equal([true, false], probe.Pauses);
     }
 
     [Fact]
