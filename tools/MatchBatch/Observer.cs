@@ -63,6 +63,7 @@ internal sealed class Observer(Match match)
                 break;
             case OpCode.ScSfxHeader: Record.Headers++; break;
             case OpCode.ScCommInterfere: Record.Duels++; break;
+            case OpCode.ScPlayerSlided: Record.Slided++; break;
             case OpCode.ScSfxSliding: Record.Slides++; break;
             case OpCode.MatchScoreChanged:
                 var kind = Kind(happened);

@@ -6,8 +6,14 @@ if (options.Film is { } file)
     var config = SampleMatch.Config(options.Minutes, options.AbilityA, options.AbilityB);
     var from = options.Before == 0 ? options.From : FilmStrip.Find(new Match(new MatchSetup(config, options.Seed)), (OpCode)options.Before, options.From) - 14 * options.Every;
     FilmStrip.Write(new Match(new MatchSetup(config, options.Seed)), from, options.Every, file);
-    return;
+    return 0;
 }
 var summary = new Summary(Batch.Play(options.Matches, options.Minutes, options.AbilityA, options.AbilityB, options.Seed));
 if (options.Json) Console.WriteLine(summary.Json);
-else summary.Print();
+else
+{
+    summary.Print();
+    Console.WriteLine();
+    if (!summary.PrintBands(options.Minutes) && options.AbilityA == options.AbilityB) return 1;
+}
+return 0;

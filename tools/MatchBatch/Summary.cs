@@ -6,6 +6,8 @@ namespace MatchBatch;
 /// <summary>Means, shares and spreads over a batch.</summary>
 internal sealed class Summary(MatchRecord[] records)
 {
+    public int Count => records.Length;
+
     public double Mean(Func<MatchRecord, float> value) => records.Average(value);
 
     public double Share(Func<MatchRecord, bool> test) => records.Count(test) / (double)records.Length;
@@ -43,6 +45,24 @@ internal sealed class Summary(MatchRecord[] records)
     };
 
     public string Json => JsonSerializer.Serialize(Figures);
+
+    /// <summary>Compares the batch with what football should look like; says whether all bands hold.</summary>
+    public bool PrintBands(float minutes)
+    {
+        var all = true;
+        foreach (var band in Band.For(minutes))
+        {
+            var holds = band.Holds(this);
+            all &= holds;
+            var wanted = band.Low == band.High ? $"{band.Low}" : $"{band.Low} to {band.High}";
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{band.Name,-20}{Mean(band.Value),8:0.000} +-{Spread(band.Value) / Math.Sqrt(Count):0.000}   {wanted,-12}{(holds ? "" : " OUTSIDE")}"));
+        }
+        var sd = Spread(r => r.PossessionA);
+        var spreads = sd is >= 0.042 and <= 0.078;
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"possession's spread {sd,8:0.000}           0.06        {(spreads ? "" : " OUTSIDE")}"));
+        return all && spreads;
+    }
 
     public void Print()
     {

@@ -19,9 +19,9 @@ internal sealed class Attack(Match match)
 
     public void Receive(Man man)
     {
-        var urgency = 1 - 0.3f * match.Tuning.Urgency;
+        var urgency = match.Tuning.ByLength(1.12f, 0.76f);
         var calm = Calc.Mix(1.6f, 1, match.User.Difficulty(man.Side));
-        man.NextThought = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm);
+        man.NextThought = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm * man.Side.Patience);
     }
 
     /// <summary>Takes the ball away from the nearest opponent, forward if he can.</summary>
@@ -72,6 +72,8 @@ internal sealed class Attack(Match match)
         if (best * stuck > carry && order.Waiting)
         {
             match.Kicks.Decide(man, order);
+            // The runner sees it coming and goes, now and then too early.
+            if (order.Kind == KickKind.Through) order.Receiver!.Cross(order.Target, 9.5f);
             return;
         }
         man.Way = way;
@@ -90,7 +92,7 @@ internal sealed class Attack(Match match)
             var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, goal, out var along);
             if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.6f : 0.75f;
         }
-        return value * (1.2f + 1.2f * match.Tuning.Urgency) * match.Choices.Between(0.8f, 1.25f);
+        return value * match.Tuning.ByLength(1.9f, 2.15f) * match.Choices.Between(0.8f, 1.25f);
     }
 
     public void Shoot(Man man)
@@ -225,7 +227,7 @@ internal sealed class Attack(Match match)
         Support(side, owner);
         var own = owner.Position * side.Direction;
         if (own.X > 26 && MathF.Abs(own.Y) > 9) FillBox(side, owner);
-        var rate = Calc.Mix(0.6f, 1.2f, match.User.Difficulty(side)) * (1 + 0.8f * match.Tuning.Urgency) * (match.Tuning.AttackingRuns ? 1.6f : 1);
+        var rate = Calc.Mix(0.6f, 1.2f, match.User.Difficulty(side)) * match.Tuning.ByLength(0.9f, 1.65f) * (match.Tuning.AttackingRuns ? 1.6f : 1);
         if (owner.Position.X * side.Direction < -25 || !match.Choices.Chance(0.25f * rate)) return;
         StartRun(side, owner);
     }
@@ -288,7 +290,7 @@ internal sealed class Attack(Match match)
         var y = runner.Position.Y * 0.75f + match.Choices.Between(-5, 5);
         runner.Job = Job.Run;
         runner.JobUntil = match.Now + 220;
-        runner.Timing = match.Choices.Between(-0.9f, 1.6f);
+        runner.Timing = match.Choices.Between(-0.9f, 0.5f);
         runner.JobPoint = new(MathF.Min(line + 14, 50) * side.Direction, y);
     }
 

@@ -42,7 +42,7 @@ internal sealed class Duels(Match match)
         var skill = man.Profile.Tackle - owner.Profile.Dribble;
         var gap = Calc.Distance(owner.Position, match.Ball.Ground) - 0.6f;
         var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < -0.2f ? -0.2f : 0;
-        return Calc.Clamp(match.Tuning.TackleBase - 0.08f + match.Tuning.TackleRange * skill + 0.3f * gap + behind
+        return Calc.Clamp(match.Tuning.TackleBase + match.Tuning.ByLength(0, -0.08f) + match.Tuning.TackleRange * skill + 0.3f * gap + behind
             + 0.14f * man.Side.Edge, 0.04f, 0.95f);
     }
 
@@ -53,7 +53,7 @@ internal sealed class Duels(Match match)
         owner.Act(BodyAction.Stumble, 5, 30, default);
         match.Tell(OpCode.ScCommInterfere);
         var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - 11;
-        if (atLine && match.Skill.Chance(0.75f)) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), 8);
+        if (atLine && match.Skill.Chance(0.85f)) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), 8);
         else if (match.Skill.Chance(0.5f + 0.3f * man.Profile.Control)) match.Touches.Take(man);
         else Knock(man, Calc.Unit(match.Ball.Ground - owner.Position, man.Front), 4.5f);
         match.Ball.Velocity = match.Owner == man ? new(man.Velocity * 0.6f, 0) : match.Ball.Velocity;
@@ -63,9 +63,10 @@ internal sealed class Duels(Match match)
 
     private void Lose(Man man, Man owner)
     {
-        man.BusyUntil = match.Now + 40 + (int)(20 * match.Tuning.Urgency);
+        man.BusyUntil = match.Now + (int)match.Tuning.ByLength(52, 56);
         var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < 0.1f;
-        if (!match.Luck.Chance(behind ? 0.4f : 0.24f)) return;
+        var desperate = Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.6f : 1;
+        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.Tuning.ByLength(0.105f, 0.24f) * desperate)) return;
         match.Referee.Foul(man, owner, Hardness(), false);
     }
 
@@ -73,7 +74,7 @@ internal sealed class Duels(Match match)
     private float Hardness()
     {
         var x = match.Luck.Unit();
-        return 0.95f * x * MathF.Sqrt(x);
+        return 0.93f * x * MathF.Sqrt(x);
     }
 
     private void Knock(Man man, Vector2 way, float speed)
@@ -94,7 +95,7 @@ internal sealed class Duels(Match match)
         var way = match.Ball.Ground + owner.Velocity * 0.2f - man.Position;
         var distance = Calc.Length(way);
         if (distance is < 1.3f or > 2.4f || Calc.Length(man.Velocity) < 4 || Calc.Length(owner.Velocity) < 4) return false;
-        return match.Luck.Chance(0.35f * match.Tuning.SlidingRate * Ball.Step);
+        return match.Luck.Chance(match.Tuning.ByLength(0.085f, 0.42f) * match.Tuning.SlidingRate * Ball.Step);
     }
 
     public void StartSlide(Man man, Vector2 way)
@@ -109,6 +110,12 @@ internal sealed class Duels(Match match)
         match.Tell(OpCode.ScSfxSliding);
     }
 
+    private void Tell(Man man, Man victim)
+    {
+        match.Tell(OpCode.ScPlayerSliding, man.EngineId);
+        match.Tell(OpCode.ScPlayerSlided, victim.EngineId);
+    }
+
     private void Slide(Man man)
     {
         if (man.SlideSpent) return;
@@ -116,7 +123,7 @@ internal sealed class Duels(Match match)
         if (match.Holder is null && Calc.Distance(foot, match.Ball.Ground) < 0.55f && match.Ball.Position.Z < 0.6f)
         {
             man.SlideSpent = true;
-            if (match.Owner is { } owner && owner.Side != man.Side) match.Tell(OpCode.ScPlayerSliding, man.EngineId);
+            if (match.Owner is { } owner && owner.Side != man.Side) Tell(man, owner);
             match.Tell(OpCode.ScCommInterfere);
             man.LastTouch = match.Now;
             Knock(man, man.Front, 7);
@@ -125,11 +132,10 @@ internal sealed class Duels(Match match)
         }
         if (match.Owner is not { } victim || victim.Side == man.Side || Calc.Distance(foot, victim.Position) > 0.5f) return;
         man.SlideSpent = true;
-        match.Tell(OpCode.ScPlayerSliding, man.EngineId);
-        match.Tell(OpCode.ScPlayerSlided, victim.EngineId);
+        Tell(man, victim);
         var behind = Calc.Dot(man.Front, victim.Front) > 0.5f;
         victim.BusyUntil = match.Now + 110;
         victim.Act(BodyAction.FallForward, 10, 110, default);
-        match.Referee.Foul(man, victim, 0.2f + 0.8f * Hardness() + (behind ? 0.15f : 0), true);
+        match.Referee.Foul(man, victim, 0.15f + 0.72f * Hardness() + (behind ? 0.08f : 0), true);
     }
 }

@@ -143,9 +143,9 @@ internal sealed class Keepers(Match match)
     private float Envelope(Man keeper, float time)
     {
         if (time <= 0) return 0.35f;
-        var skill = 0.85f + 0.36f * keeper.Profile.Keeping + 0.07f * keeper.Side.Edge;
+        var skill = 0.95f + 0.36f * keeper.Profile.Keeping + 0.07f * keeper.Side.Edge;
         var reach = 0.75f + 5 * MathF.Max(0, time - 0.15f);
-        return MathF.Min(reach, 3.1f) * skill * (1 - 0.08f * match.Tuning.Urgency);
+        return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(1.03f, 0.9f);
     }
 
     /// <summary>At a penalty a keeper decides before he sees the ball.</summary>
@@ -195,20 +195,14 @@ internal sealed class Keepers(Match match)
         match.Referee.CountOnTarget();
         keeper.Side.Counts.Saves++;
         match.Tell(OpCode.ScCommCatch);
-        var holds = done.Close ? speed < 16 + 6 * keeper.Profile.Keeping : match.Luck.Chance(0.2f) && speed < 22;
+        var holds = match.Luck.Chance(done.Close ? 1.25f - speed * 0.02f : 0.2f);
         if (holds)
         {
             keeper.BusyUntil = Math.Min(keeper.BusyUntil, match.Now + 60);
             Hold(keeper);
             return;
         }
-        var wide = done.Point.Y > keeper.Position.Y ? 1 : -1;
-        // What he only touches at full stretch goes behind as often as not.
-        var behind = MathF.Abs(done.Point.Y) > 1.2f || done.Point.Z > 1.8f;
-        match.Ball.Velocity = new(
-            keeper.Side.Direction * (behind && match.Luck.Chance(0.75f) ? match.Luck.Between(-9, -4) : match.Luck.Between(0, 5)),
-            wide * match.Luck.Between(4, 9),
-            match.Luck.Between(0.5f, 4));
+        match.Ball.Velocity = Parried(keeper, done.Point);
         match.Ball.Spin = default;
         match.Tell(OpCode.ScSfxDeflect);
         keeper.LastTouch = match.Now;
@@ -219,6 +213,17 @@ internal sealed class Keepers(Match match)
         match.Tactics.Replan(keeper.Side);
     }
 
+    /// <summary>Away from the goal: round the post or over the bar if the ball is near them, else to the side.</summary>
+    private Vector3 Parried(Man keeper, Vector3 point)
+    {
+        var wide = point.Y > keeper.Position.Y ? 1 : -1;
+        var rescued = (MathF.Abs(point.Y) > 0.7f || point.Z > 1.6f) && match.Luck.Chance(0.92f);
+        if (!rescued) return new(keeper.Side.Direction * match.Luck.Between(1, 6), wide * match.Luck.Between(4, 9), match.Luck.Between(0.5f, 4));
+        var past = new Vector2(-Pitch.HalfLength * keeper.Side.Direction, wide * (Pitch.GoalHalfWidth + match.Luck.Between(0.8f, 4)));
+        var way = Calc.Unit(past - match.Ball.Ground) * match.Luck.Between(8, 13);
+        return new(way, point.Z > 1.7f ? 5 : match.Luck.Between(0, 2));
+    }
+
     /// <summary>Throws himself on the ball at an attacker's feet.</summary>
     public bool Smother(Man keeper, Man owner)
     {
@@ -226,7 +231,12 @@ internal sealed class Keepers(Match match)
         if (!match.Luck.Chance(0.05f)) return true;
         keeper.Act(BodyAction.KeeperLow, 8, 70, match.Ball.Position, Calc.Cross(keeper.Front, match.Ball.Ground - keeper.Position) > 0);
         keeper.BusyUntil = match.Now + 70;
-        if (!match.Skill.Chance(0.6f + 0.3f * (keeper.Profile.Keeping - owner.Profile.Dribble) + 0.14f * keeper.Side.Edge)) return true;
+        if (!match.Skill.Chance(0.6f + 0.3f * (keeper.Profile.Keeping - owner.Profile.Dribble) + 0.14f * keeper.Side.Edge))
+        {
+            // Too late for the ball he may take the man.
+            if (match.Luck.Chance(0.3f)) match.Referee.Foul(keeper, owner, match.Luck.Between(0.2f, 0.8f), true);
+            return true;
+        }
         match.Tell(OpCode.ScCommCatch);
         Hold(keeper);
         return true;

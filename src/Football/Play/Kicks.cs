@@ -128,7 +128,7 @@ internal sealed class Kicks(Match match)
         var easy = match.Tuning.EasyShotSpeed + 0.4f * match.Tuning.EasyShotRange * profile.ShotPower;
         var wild = 1 + MathF.Max(0, speed - easy) * 0.03f + MathF.Max(0, order.Power - 0.85f) * 2;
         var spread = (order.ByUser ? match.Tuning.UserShotSpread : match.Tuning.ComputerShotSpread) * clumsiness * wild * (volley ? 1.4f : 1);
-        var sigma = (1.8f + 4.5f * (1 - skill)) * spread * Degree;
+        var sigma = (2.25f + 4.9f * (1 - skill)) * spread * Degree;
         var spin = new Vector3(0, 0, -order.Curl * 60);
         var velocity = KickTables.Aim(match.Ball, new(order.Target, order.Height), speed, spin);
         var flat = Calc.Rotate(new(velocity.X, velocity.Y), match.Skill.Normal() * sigma);

@@ -51,7 +51,7 @@ internal sealed class Match
         Skill = new(setup.Seed ^ 0xA5A5);
         Luck = new(setup.Seed ^ 0x5A5A5A);
         Ball = new(default, Tuning.BallRadius);
-        Values = new(Tuning.Urgency);
+        Values = new(Tuning.ByLength(0.06f, 0.07f));
         Kicks = new(this);
         Touches = new(this);
         Duels = new(this);
@@ -64,6 +64,9 @@ internal sealed class Match
         Periods = new(this);
         User = new(this);
         Compare();
+        var patience = Calc.Clamp(0.55f * Luck.Normal(), -0.75f, 0.75f);
+        Sides[0].Patience = 1 + patience;
+        Sides[1].Patience = 1 - patience;
         if (setup.Resume is { } point) Progress.Restore(this, point);
     }
 
@@ -124,13 +127,13 @@ internal sealed class Match
         Periods.TakeOff(man);
     }
 
-    /// <summary>Ability decides duels, reactions and precision by its difference between the sides.</summary>
+    /// <summary>
+    /// The attributes alone make the better side win; up to ten points of rating it gets a little more in duels, reactions and precision.
+    /// </summary>
     public void Compare()
     {
         var difference = (Sides[0].Strength - Sides[1].Strength) * 10;
-        var size = MathF.Abs(difference);
-        var edge = size <= 1 ? size : 1 + (size - 1) * 0.4f;
-        Sides[0].Edge = difference < 0 ? -edge : edge;
+        Sides[0].Edge = Calc.Clamp(difference, -1, 1) * 0.35f;
         Sides[1].Edge = -Sides[0].Edge;
     }
 

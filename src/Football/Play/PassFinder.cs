@@ -29,13 +29,14 @@ internal sealed class PassFinder(Match match)
         var distance = Calc.Distance(from, mate.Position);
         if (distance < 4 || distance > (kind == KickKind.Lofted ? 50 : 38) || (kind == KickKind.Lofted && distance < 15)) return;
         var direction = man.Side.Direction;
-        if (mate.Position.X * direction > match.Attack.OffsideLine(man.Side) + 1.3f) return;
+        if ((mate.Position.X + mate.Velocity.X * 0.35f) * direction > match.Attack.OffsideLine(man.Side) - 0.5f) return;
         var target = Target(mate, distance, kind, lead);
         if (MathF.Abs(target.Y) > Pitch.HalfWidth - 1.5f || MathF.Abs(target.X) > Pitch.HalfLength - 2) return;
         var chance = kind == KickKind.Lofted ? HighChance(man, mate, target) : GroundChance(man, mate, target);
         if (kind == KickKind.Through) chance *= 0.8f;
         var own = target * direction;
-        var value = chance * (match.Values.Place(own) * Freedom(mate, target) + Values.Keeping) - (1 - chance) * (match.Values.Place(-own) + Values.Keeping);
+        var keeping = Values.Keeping * man.Side.Patience;
+        var value = chance * (match.Values.Place(own) * Freedom(mate, target) + keeping) - (1 - chance) * (match.Values.Place(-own) + keeping);
         var noise = Calc.Mix(3, 1, match.User.Difficulty(man.Side)) * 0.16f * (1.3f - man.Profile.Vision) * Calc.Clamp(1 - 0.3f * man.Side.Edge, 0.3f, 2);
         value *= 1 + noise * match.Choices.Normal();
         if (value <= most) return;

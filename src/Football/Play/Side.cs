@@ -25,7 +25,10 @@ internal sealed class Side
     /// <summary>Where the team takes the ball to be when it keeps its shape: it doesn't follow every short pass.</summary>
     public Vector2 Focus;
 
-    /// <summary>How much stronger this side is than the other: 1 for ten points of rating.</summary>
+    /// <summary>One side likes to keep the ball, the other waits and looks for the quick way forward; the two add up to 2.</summary>
+    public float Patience = 1;
+
+    /// <summary>What the stronger side has on top of its attributes, negative for the weaker one.</summary>
     public float Edge;
 
     public Counts Counts;

@@ -11,7 +11,7 @@ internal sealed class Tactics(Match match)
     public void Replan(Side cause)
     {
         cause.PlanAt = match.Now + 1;
-        var delay = (20 + 20 * match.Tuning.Urgency) * Calc.Clamp(1 - 0.15f * cause.Other.Edge, 0.5f, 1.6f);
+        var delay = match.Tuning.ByLength(16, 36) * Calc.Clamp(1 - 0.15f * cause.Other.Edge, 0.5f, 1.6f);
         cause.Other.PlanAt = match.Now + (int)delay;
     }
 
@@ -80,7 +80,7 @@ internal sealed class Tactics(Match match)
         var soonest = 99f;
         foreach (var man in side.Men)
         {
-            if (man.Off || man.Offside || man.BusyUntil > match.Now + 60) continue;
+            if (man.Off || (man.Offside && match.Flight.Receiver != man) || man.BusyUntil > match.Now + 60) continue;
             var time = man.BallTime;
             if (match.Flight.Open && match.Flight.Receiver == man) time -= 0.5f;
             if (man == side.Chaser) time -= 0.15f;
@@ -103,7 +103,7 @@ internal sealed class Tactics(Match match)
             SendPresser(side, owner);
             if (match.User.PressesInPairs(side)) SendPresser(side, owner);
         }
-        var cover = ball + Calc.Unit(goal - ball) * 5.5f;
+        var cover = ball + (match.Owner?.Velocity ?? default) * 0.7f + Calc.Unit(goal - ball) * 4.5f;
         if (Nearest(side, cover, Job.Cover) is { } man) man.JobPoint = cover;
         if (match.Tuning.MarkMen) Mark(side, ball);
     }
@@ -174,11 +174,12 @@ internal sealed class Tactics(Match match)
 
     private void Move(Man man)
     {
+        if (match.Owner is { Order: { Kind: KickKind.Through } order } && order.Receiver == man) return;
         switch (man.Job)
         {
             case Job.Chase: GoToBall(man); break;
             case Job.Press: Press(man); break;
-            case Job.Cover: Drift(man, man.JobPoint, 6.5f); break;
+            case Job.Cover: man.Go(man.JobPoint, Calc.Distance(man.Position, man.JobPoint) > 4 ? 9 : 4, match.Ball.Ground); break;
             case Job.Mark: GuardOpponent(man); break;
             case Job.Support: Drift(man, man.JobPoint, 6); break;
             case Job.Run: match.Attack.Run(man); break;
@@ -196,7 +197,7 @@ internal sealed class Tactics(Match match)
             man.AsideUntil = match.Now + 200;
         }
         point += man.Aside;
-        var limit = match.Attack.OffsideLine(man.Side) - 0.4f;
+        var limit = match.Attack.OffsideLine(man.Side) - 0.3f;
         return point.X * man.Side.Direction > limit ? new(limit * man.Side.Direction, point.Y) : point;
     }
 
@@ -233,12 +234,29 @@ internal sealed class Tactics(Match match)
             GoToBall(man);
             return;
         }
-        var goal = new Vector2(-Pitch.HalfLength * man.Side.Direction, 0);
-        var ahead = match.Ball.Ground + owner.Velocity * 0.25f;
-        var gap = Calc.Distance(man.Position, ahead);
-        var between = ahead + Calc.Unit(goal - ahead) * MathF.Min(gap * 0.35f, PressDistance(man));
-        man.Go(gap < 1.4f ? match.Ball.Ground + owner.Velocity * 0.15f : between, gap > 3 ? 9.5f : 7, match.Ball.Ground);
+        var ball = match.Ball.Ground;
+        var toGoal = Calc.Unit(new Vector2(-Pitch.HalfLength * man.Side.Direction, 0) - ball);
+        var gap = Calc.Distance(man.Position, ball);
+        if (gap < 1.4f)
+        {
+            man.Cross(ball + owner.Velocity * 0.12f, 9.5f);
+            return;
+        }
+        if (Calc.Dot(toGoal, man.Position - ball) < 0)
+        {
+            // Passed already: he runs to get between ball and goal again.
+            man.Cross(ball + owner.Velocity * Calc.Clamp(gap / 9, 0.15f, 1.2f) + toGoal, 9.5f);
+            return;
+        }
+        // In front of him he gives ground with the runner, so as not to be passed at a standstill.
+        var stand = ball + owner.Velocity * match.Tuning.ByLength(0.6f, -0.12f) + toGoal * MathF.Max(MathF.Min(gap * 0.4f, PressDistance(man)), StandOff(man, ball));
+        if (Calc.Length(owner.Velocity) > 4.5f) man.Go(stand, 9.5f);
+        else man.Go(stand, gap > 4 ? 9.5f : 6, ball);
     }
+
+    /// <summary>A side that waits for its chance lets the other have the ball in its own half.</summary>
+    private static float StandOff(Man man, Vector2 ball) =>
+        ball.X * man.Side.Direction > 0 ? MathF.Max(0, man.Side.Other.Patience - 1) * 11 : 0;
 
     /// <summary>Weak opponents keep off, strong ones close down.</summary>
     private float PressDistance(Man man) => Calc.Mix(3, 1.2f, match.User.Difficulty(man.Side));
@@ -248,8 +266,8 @@ internal sealed class Tactics(Match match)
         if (man.Marks is not { } other) return;
         var goal = new Vector2(-Pitch.HalfLength * man.Side.Direction, 0);
         // In short matches defenders follow a little later, or nobody would ever get free.
-        var spot = other.Position + other.Velocity * (0.3f - 0.4f * match.Tuning.Urgency);
-        var near = Calc.Distance(spot, goal) < 25 ? 1.1f : 2.5f;
+        var spot = other.Position + other.Velocity * match.Tuning.ByLength(0.2f, 0);
+        var near = Calc.Distance(spot, goal) < 25 ? 1.1f : 2.2f;
         spot += Calc.Unit(goal - spot) * near + Calc.Unit(match.Ball.Ground - spot) * near * 0.6f;
         Drift(man, spot, 8);
     }
@@ -267,7 +285,7 @@ internal sealed class Tactics(Match match)
             return;
         }
         var late = match.InPossession == man.Side == (point.X - man.Position.X) * man.Side.Direction > 0;
-        var pace = distance > 18 && late ? 8.5f : distance > (late ? 11 : 15) ? most : distance > 8 ? MathF.Min(most, 2.6f) : 1.4f;
+        var pace = distance > 27 && late ? 8.5f : distance > 15.5f ? most : distance > 8 ? MathF.Min(most, 2.3f) : 1.3f;
         if (pace < 4.5f) man.Go(point, pace, match.Ball.Ground);
         else man.Go(point, pace);
     }

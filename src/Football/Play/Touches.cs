@@ -114,7 +114,7 @@ internal sealed class Touches(Match match)
         }
         var speed = match.Ball.Speed;
         var skill = 0.4f * man.Profile.Positioning + 0.4f * man.Profile.Reaction + 0.2f * man.Profile.Tackle;
-        var chance = Calc.Clamp(1.1f - speed * 0.045f + 0.35f * (skill - 0.6f) + 0.12f * man.Side.Edge, 0.08f, 0.98f);
+        var chance = Calc.Clamp(match.Tuning.ByLength(1.2f, 1.1f) - speed * 0.045f + 0.35f * (skill - 0.6f) + 0.12f * man.Side.Edge, 0.08f, 0.98f);
         if (match.Skill.Chance(chance)) return true;
         man.MissedPath = match.Path.Number;
         return false;
@@ -157,8 +157,9 @@ internal sealed class Touches(Match match)
     private void Deflect(Man man)
     {
         var coming = Calc.Unit(match.Ball.GroundVelocity, man.Front);
-        var glances = match.Skill.Chance(0.55f);
-        var turn = match.Skill.Between(0.35f, 1.3f) * (match.Skill.Chance(0.5f) ? 1 : -1);
+        var shot = match.Flight.Kind == KickKind.Shot;
+        var glances = match.Skill.Chance(shot ? 0.85f : 0.6f);
+        var turn = match.Skill.Between(0.35f, shot ? 0.9f : 1.3f) * (match.Skill.Chance(0.5f) ? 1 : -1);
         var way = Calc.Rotate(glances ? coming : -coming, turn);
         var speed = match.Ball.Speed * (glances ? match.Skill.Between(0.5f, 0.85f) : match.Skill.Between(0.15f, 0.4f));
         match.Ball.Velocity = new(way * speed, match.Skill.Between(0, 3.5f));

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Football;
 
 /// <summary>What a place with the ball is worth, as the chance to score soon. Points are in the attacking team's view.</summary>
-internal sealed class Values(float urgency)
+internal sealed class Values(float drive)
 {
     /// <summary>What it is worth to have the ball at all.</summary>
     public const float Keeping = 0.008f;
@@ -13,7 +13,7 @@ internal sealed class Values(float urgency)
         var way = new Vector2(Pitch.HalfLength - point.X, point.Y);
         var distance = MathF.Sqrt(way.X * way.X + way.Y * way.Y * 0.8f);
         var progress = Calc.Clamp01((point.X + Pitch.HalfLength) / 110);
-        return 0.004f + (0.03f + 0.05f * urgency) * progress * progress + 0.18f * Maths.Exp(-distance / 12);
+        return 0.004f + drive * progress * progress + 0.18f * Maths.Exp(-distance / 12);
     }
 
     /// <summary>The chance that a shot from here goes in with only the keeper to beat.</summary>

@@ -157,7 +157,7 @@ internal sealed class Referee(Match match)
         offender = man;
         victim = fouled;
         foulSpot = Pitch.Inside(fouled.Position, 0.5f);
-        if (match.Attack.DeniesChance(man, fouled)) grade += 0.2f;
+        if (match.Attack.DeniesChance(man, fouled)) grade += 0.1f;
         severity = grade;
         man.Side.Counts.Fouls++;
         match.Tell(OpCode.ScSfxCollision);

@@ -6,6 +6,7 @@ namespace Football;
 internal sealed class Tuning
 {
     private readonly Dictionary<string, string> values = [];
+    private readonly float haste;
 
     public Tuning(string text)
     {
@@ -16,7 +17,7 @@ internal sealed class Tuning
         }
         Version = (int)Number("ai_version", 106);
         Minutes = Calc.Clamp(90 * Number("match_duration", 5 / 90f), 0.5f, 90);
-        Urgency = Calc.Clamp01(Calc.Log(90 / Minutes) / Calc.Log(36));
+        haste = Calc.Clamp(Calc.Log(11 / Minutes) / Calc.Log(11 / 5f), -1, 2);
         BallRadius = Calc.Clamp(Number("ballRadius", 0.13f), 0.05f, 0.3f);
         Difficulty = Calc.Clamp01(Number("match_difficulty", 0.6f));
         ComputerPlaysAll = Flag("ai_keyboard", false);
@@ -56,9 +57,8 @@ internal sealed class Tuning
 
     public int Version { get; }
 
-    /// <summary>Length of the match in minutes of play; short matches are played with more urgency (0 to 1).</summary>
+    /// <summary>Length of the match in minutes of play.</summary>
     public float Minutes { get; }
-    public float Urgency { get; }
 
     /// <summary>Match milliseconds that pass in one step.</summary>
     public float ClockPerStep => 900 / Minutes;
@@ -102,6 +102,12 @@ internal sealed class Tuning
     public float ShortPassTurn { get; }
     public float HighPassTurn { get; }
     public float ShotTurn { get; }
+
+    /// <summary>
+    /// Short matches need more chances a minute, or most would end without a goal: defenders see and do a little less.
+    /// Gives a value between those tuned for matches of eleven and of five minutes, and beyond them.
+    /// </summary>
+    public float ByLength(float eleven, float five) => Calc.Mix(eleven, five, haste);
 
     public float TopSpeed(float velocity)
     {

@@ -1,0 +1,63 @@
+namespace MatchBatch;
+
+/// <summary>What a figure of a batch should be: between two values, or near one when both are equal.</summary>
+internal sealed record Band(string Name, double Low, double High, Func<MatchRecord, float> Value)
+{
+    /// <summary>Matches of five and of eleven minutes, both teams together.</summary>
+    public static Band[] For(float minutes) => minutes < 8
+        ?
+        [
+            new("goals", 2.2, 2.6, r => r.Goals),
+            new("shots", 10, 12, r => r.Shots),
+            new("on target", 5, 6, r => r.OnTarget),
+            new("passes", 75, 95, r => r.Passes),
+            new("completed passes", 0.8, 0.8, r => r.Completed / r.Passes),
+            new("corners", 2, 3, r => r.Corners),
+            new("throw-ins", 3, 5, r => r.ThrowIns),
+            new("fouls", 2, 3, r => r.Fouls),
+            new("yellow cards", 0.6, 0.6, r => r.Yellow),
+            new("red cards", 0.03, 0.03, r => r.Red),
+            new("offsides", 0.6, 0.6, r => r.Offsides),
+            new("penalties", 0.12, 0.12, r => r.Penalties),
+            new("ball in play", 0.75, 1, r => r.BallInPlay),
+            new("metres a minute", 0, 150, r => r.RunPerMinute),
+            new("above 5.5 m/s", 0, 0.18, r => r.FastShare),
+            new("above 7 m/s", 0, 0.07, r => r.SprintShare),
+            new("sprints a man", 6, 8, r => r.Sprints),
+            new("men hit by slides", 1, 2, r => r.Slided),
+            new("without goals", 0, 0.12, r => r.Goals == 0 ? 1 : 0),
+            new("six or more goals", 0, 0.05, r => r.Goals >= 6 ? 1 : 0),
+        ]
+        :
+        [
+            new("goals", 2.5, 2.9, r => r.Goals),
+            new("shots", 14, 17, r => r.Shots),
+            new("on target", 6, 8, r => r.OnTarget),
+            new("passes", 170, 200, r => r.Passes),
+            new("completed passes", 0.81, 0.81, r => r.Completed / r.Passes),
+            new("corners", 4, 5, r => r.Corners),
+            new("throw-ins", 7, 10, r => r.ThrowIns),
+            new("fouls", 4, 5, r => r.Fouls),
+            new("yellow cards", 1.2, 1.2, r => r.Yellow),
+            new("red cards", 0.05, 0.05, r => r.Red),
+            new("offsides", 1.2, 1.2, r => r.Offsides),
+            new("penalties", 0.2, 0.2, r => r.Penalties),
+            new("ball in play", 0.75, 1, r => r.BallInPlay),
+            new("metres a minute", 0, 140, r => r.RunPerMinute),
+            new("above 5.5 m/s", 0, 0.15, r => r.FastShare),
+            new("above 7 m/s", 0, 0.05, r => r.SprintShare),
+            new("sprints a man", 12, 15, r => r.Sprints),
+            new("men hit by slides", 1, 2, r => r.Slided),
+            new("without goals", 0, 0.09, r => r.Goals == 0 ? 1 : 0),
+            new("six or more goals", 0, 0.06, r => r.Goals >= 6 ? 1 : 0),
+        ];
+
+    /// <summary>A single value allows 30 % or two standard errors. Few matches may need wider bands.</summary>
+    public bool Holds(Summary summary, double widen = 1)
+    {
+        var mean = summary.Mean(Value);
+        var error = 2 * summary.Spread(Value) / Math.Sqrt(summary.Count);
+        var slack = Low == High ? Math.Max(0.3 * Low, error) * widen : (High - Low) / 2 * (widen - 1) + (widen > 1 ? error : 0);
+        return mean >= Low - slack - 1e-9 && mean <= High + slack + 1e-9;
+    }
+}
