@@ -6,6 +6,7 @@ public sealed class Win_Confirm : WindowBase
     public Button btnOk = null!;
     public Label context = null!;
     public Button btnCancel = null!;
+    public Label mark = null!;
 
     private bool asks;
 
@@ -15,6 +16,7 @@ public sealed class Win_Confirm : WindowBase
         asks = parameter is Action;
         if (parameter is Action confirmed) btnOk.onClick.Add(confirmed);
         btnCancel.Owner.SetActive(asks);
+        mark.text = asks ? "?" : "!";
     }
 
     public Win_Confirm Fill(string contextId, string confirmId, string cancelId)

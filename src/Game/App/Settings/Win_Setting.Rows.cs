@@ -84,6 +84,7 @@ public sealed partial class Win_Setting
     {
         commentorLan = [.. CommentatorBundleLoader.Instance.GetSupported().Select(static l => (LabelOf(l), l)), ("English", eLanguage.EN)];
         idx = commentorLan.FindIndex(static c => c.Language == Commentator.language);
+        ShowArrows(commentator, commentorLan.Count > 1, commentorLan.Count > 1);
     }
 
     private static string LabelOf(eLanguage language) => language switch

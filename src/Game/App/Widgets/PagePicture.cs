@@ -1,22 +1,43 @@
 namespace HV;
 
-/// <summary>Fills its rectangle with a picture, cutting off what doesn't fit its shape.</summary>
+/// <summary>Fills its rectangle with a picture, cutting off what doesn't fit its shape. The first time it appears when it is read.</summary>
 public sealed class PagePicture : Component
 {
+    private const float FadeSeconds = .25f;
+
+    private static readonly Dictionary<string, Texture2D?> Read = [];
+
     /// <summary>The asset path; without such a picture nothing is seen.</summary>
     public string picture = "";
 
     private RawImage image = null!;
 
+    static PagePicture() => Loop.OnReset(Read.Clear);
+
     protected override void Awake()
     {
         image = Owner.AddComponentNotExist<RawImage>();
         image.raycast = false;
-        image.texture = ResourcesManager.Instance.IsFileExist(picture) ? ResourcesManager.Instance.Load<Texture2D>(picture) : null;
-        Crop();
+        if (Read.TryGetValue(picture, out var known)) Show(known);
+        else if (ResourcesManager.Instance.IsFileExist(picture)) Assets.Prepare(picture).Completed += Appear;
     }
 
     protected override void OnRectChanged() => Crop();
+
+    private void Appear()
+    {
+        Read[picture] = ResourcesManager.Instance.Load<Texture2D>(picture);
+        if (!this.Alive()) return;
+        Show(Read[picture]);
+        image.color = image.color.Faded(0);
+        image.FadeTo(1, FadeSeconds);
+    }
+
+    private void Show(Texture2D? texture)
+    {
+        image.texture = texture;
+        Crop();
+    }
 
     private void Crop()
     {

@@ -24,6 +24,11 @@ public sealed class StringID : Component
     public void Refresh()
     {
         if (Label is not { } shown || stringid == null) return;
+        if (stringid.Length == 0)
+        {
+            shown.text = "";
+            return;
+        }
         var text = args == null ? StringLoader.Instance.GetString(stringid) : StringLoader.Instance.GetString(stringid, args);
         shown.text = UpperCaseDisplay ? text.ToUpper(CapitalRules) : text;
     }

@@ -1,0 +1,54 @@
+namespace Game.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly TestHost host = TestHost.Headless();
+    private static SoundEffect Sounds => SoundEffect.Instance;
+
+    public SoundTests() => Assets.Provide(Const.SoundRoot, static path => path.EndsWith(".wav", StringComparison.Ordinal) && !path.Contains("coin") ? new AudioClip(new short[80_000], 1, 8_000) : null);
+
+    public void Dispose() => host.Dispose();
+
+    [Theory]
+    [InlineData(SoundID.sfx_shoot, false, 1)]
+    [InlineData(SoundID.sfx_shoot, true, 2)]
+    [InlineData(SoundID.sfx_home_cheer, false, 2)]
+    [InlineData(SoundID.sfx_almost_goal_cheer, false, 1)]
+    public void A_sound_asked_for_again_is_cut_faded_doubled_or_left(SoundID sound, bool multiple, int playing)
+    {
+        Sounds.Play(sound);
+        Sounds.Play(sound, multiple: multiple);
+        Assert.Equal(playing, Playing());
+        host.Run(60 * 4);
+        Assert.Equal(sound == SoundID.sfx_shoot ? playing : 1, Playing());
+    }
+
+    [Fact]
+    public void The_switches_decide_what_is_heard()
+    {
+        var heard = new List<bool>();
+        Sounds.OnMusicSwitchChange += heard.Add;
+        Assert.Equal(.7f, Sounds.Play(SoundID.uibgm, loop: true, isBg: true)!.volume);
+        Assert.Null(Sounds.Play(SoundID.uibgm, loop: true, isBg: true));
+        Sounds.MusicOn = Sounds.MusicOn = false;
+        Sounds.StopBgMusic();
+        Assert.Null(Sounds.Play(SoundID.uibgm, loop: true, isBg: true));
+        Sounds.SoundOn = false;
+        Assert.Null(Sounds.Play(SoundID.ButtonClick));
+        Assert.Equal([false], heard);
+    }
+
+    [Fact]
+    public void A_missing_sound_is_reported_once()
+    {
+        var lines = new List<string>();
+        void Listen(LogLevel level, string line) => lines.Add(line);
+        Log.Written += Listen;
+        Assert.Null(Sounds.Play(SoundID.sfx_coin));
+        Assert.Null(Sounds.Play(SoundID.sfx_coin));
+        Log.Written -= Listen;
+        Assert.Single(lines, l => l.Contains("sfx_coin"));
+    }
+
+    private int Playing() => host.Widget("Sounds").GetAll<AudioSource>().Count(s => s.IsPlaying);
+}
