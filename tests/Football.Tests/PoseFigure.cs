@@ -8,10 +8,14 @@ internal sealed class PoseFigure
     public readonly Vector3[] Joints = new Vector3[BodyPoser.BoneCount];
     public readonly Quaternion[] Turns = new Quaternion[BodyPoser.BoneCount];
 
+    /// <summary>The turns as the frame carries them.</summary>
+    public readonly Quaternion[] Frame;
+
     private readonly float scale;
 
     public PoseFigure(Vector3 position, ReadOnlySpan<Quaternion> frame, float height)
     {
+        Frame = frame.ToArray();
         scale = height / Rig.Height;
         var nodes = new Dictionary<string, (Quaternion World, Quaternion Asleep, Vector3 Place)>
         {
@@ -35,6 +39,9 @@ internal sealed class PoseFigure
 
     /// <summary>A point of a bone, given in the resting model as seen from the joint.</summary>
     public Vector3 Point(int bone, Vector3 offset) => Joints[bone] + Vector3.Transform(offset * scale, Turns[bone]);
+
+    /// <summary>How far a limb's end lies in front of its upper bone's line: calves are behind thighs, forearms before upper arms.</summary>
+    public float Bend(int upper) => Vector3.Dot(Joints[upper + 2] - Joints[upper + 1], Vector3.Transform(Vector3.UnitZ, Turns[upper]));
 
     private static Quaternion ToScene(Quaternion engine) => new(-engine.X, -engine.Z, -engine.Y, engine.W);
 }

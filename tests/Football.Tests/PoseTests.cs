@@ -4,7 +4,7 @@ using Football;
 public class PoseTests
 {
     private const float Height = 1.8f;
-    private const int Body = 1, Neck = 3, LeftHand = 6, RightHand = 9, LeftAnkle = 12;
+    private const int Body = 1, Neck = 3, LeftHand = 6, RightHand = 9, LeftAnkle = 12, RightAnkle = 15;
 
     private static readonly Vector3 Nose = new(0, 0.2f, 0.1f), Tip = new(0, -0.095f, 0.165f), Heel = new(0, -0.095f, -0.05f);
 
@@ -45,13 +45,79 @@ public class PoseTests
         Assert.InRange(stances, 3, 60);
     }
 
+    [Theory]
+    [MemberData(nameof(Actions))]
+    public void No_action_breaks_a_body(BodyAction action)
+    {
+        foreach (var (speed, left, contact) in new[] { (0f, false, 20), (5f, true, 20), (3f, false, 1) })
+        {
+            var last = new Vector3[BodyPoser.BoneCount];
+            foreach (var figure in Play(400, t => Act(t, action, speed, left, contact), RollingBall))
+            {
+                Assert.All(figure.Frame, q => Assert.Equal(1, q.Length(), 0.001f));
+                Assert.All(figure.Joints.Skip(1), j => Assert.True(j.Y > -0.01f, "a bone is in the ground"));
+                foreach (var thigh in (int[])[10, 13]) Assert.True(figure.Bend(thigh) < 0.05f, "a knee bends forwards");
+                foreach (var shoulder in (int[])[4, 7]) Assert.True(figure.Bend(shoulder) > -0.05f, "an elbow bends backwards");
+                if (last[0] != default) Assert.All(figure.Joints.Zip(last), j => Assert.InRange(Vector3.Distance(j.First, j.Second), 0, 0.45f));
+                figure.Joints.CopyTo(last, 0);
+            }
+        }
+    }
+
+    public static TheoryData<BodyAction> Actions => [.. Enum.GetValues<BodyAction>()];
+
+    [Theory]
+    [InlineData(BodyAction.Drive, 0, 0.5f, -0.1f, 0.11f, RightAnkle, 0.2f)]
+    [InlineData(BodyAction.InsidePass, 0, 0.45f, -0.05f, 0.11f, RightAnkle, 0.2f)]
+    [InlineData(BodyAction.Header, 0, 0.3f, 0, 1.7f, Neck, 0.38f)]
+    [InlineData(BodyAction.JumpHeader, 0, 0.3f, 0, 2.1f, Neck, 0.38f)]
+    [InlineData(BodyAction.KeeperCatch, 0, 0.4f, 0.1f, 1.1f, LeftHand, 0.25f)]
+    [InlineData(BodyAction.KeeperLow, -3, 0.3f, -2.2f, 0.2f, RightHand, 0.25f)]
+    [InlineData(BodyAction.KeeperHigh, -3, 0.3f, -2.2f, 2, LeftHand, 0.25f)]
+    public void Foot_head_or_hands_are_at_the_ball_at_the_contact(BodyAction action, float aside, float x, float y, float z, int bone, float near)
+    {
+        // He faces +x; a dive takes him to his right.
+        const int contact = 30;
+        var ball = new Vector3(x, y, z);
+        var figure = Play(100 + contact + 1, t => new BodyState
+        {
+            Height = Height, Velocity = new Vector2(0, t < 100 ? 0 : aside), Position = new Vector2(0, Math.Max(t - 100, 0) * 0.01f * aside),
+            Action = t < 100 ? BodyAction.None : action, ActionStep = Math.Max(t - 100, 0), ContactStep = contact, ActionLength = 110, Contact = ball,
+        }, _ => ball).Last();
+        Assert.InRange(Vector3.Distance(figure.Joints[bone], new Vector3(ball.X, ball.Z, ball.Y)), 0, near);
+    }
+
+    [Fact]
+    public void Posing_allocates_nothing()
+    {
+        var poser = new BodyPoser(25);
+        var (bodies, positions, turns) = (new BodyState[25], new Vector3[25], new Quaternion[25 * BodyPoser.BoneCount]);
+        long before = 0;
+        for (var step = 0; step < 600; step++)
+        {
+            if (step == 300) before = GC.GetAllocatedBytesForCurrentThread();
+            for (var i = 0; i < 25; i++) bodies[i] = Act(step % 300, (BodyAction)(i + 1), i % 8, false, 20);
+            poser.Step(bodies, default, positions, turns);
+        }
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private static BodyState Act(int step, BodyAction action, float speed, bool left, int contact)
+    {
+        var state = Run(step, speed, 0) with { Left = left };
+        if (step is < 100 or > 220) return state;
+        return state with { Action = action, ActionStep = step - 100, ContactStep = contact, ActionLength = 120, Contact = new Vector3(state.Position, 1) };
+    }
+
+    private static Vector3 RollingBall(BodyState state) => new(state.Position + new Vector2(0.5f, 0), 0.11f);
+
     private static BodyState Run(int step, float speed, float side)
     {
         var way = new Vector2(MathF.Cos(side * MathF.PI / 180), MathF.Sin(side * MathF.PI / 180));
         return new BodyState { Height = Height, Velocity = way * speed, Position = way * (speed * step * 0.01f) };
     }
 
-    private static IEnumerable<PoseFigure> Play(int steps, Func<int, BodyState> state)
+    private static IEnumerable<PoseFigure> Play(int steps, Func<int, BodyState> state, Func<BodyState, Vector3>? ball = null)
     {
         var poser = new BodyPoser(1);
         var position = new Vector3[1];
@@ -59,7 +125,7 @@ public class PoseTests
         for (var step = 0; step < steps; step++)
         {
             var now = state(step);
-            poser.Step([now], new Vector3(now.Position + new Vector2(10, 0), 0.11f), position, turns);
+            poser.Step([now], ball?.Invoke(now) ?? new Vector3(now.Position + new Vector2(10, 0), 0.11f), position, turns);
             yield return new PoseFigure(position[0], turns, Height);
         }
     }

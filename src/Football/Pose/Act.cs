@@ -3,7 +3,7 @@ namespace Football;
 /// <summary>The action a man is in and how far it has come.</summary>
 internal sealed class Act
 {
-    private const float SlowestWindUp = 0.8f, FastestWindUp = 2, FastestEnd = 1.6f, Together = 0.12f;
+    private const float SlowestWindUp = 0.8f, FastestWindUp = 1.7f, FastestEnd = 1.6f, Together = 0.12f;
 
     private BodyAction action;
     private int step;

@@ -19,10 +19,10 @@ internal static class Builder
     {
         var (left, right) = (Limb.LeftArm.Upper, Limb.RightArm.Upper);
         Put(bones, left, Turns.Join(Turns.Bow(-p.LeftArm), Turns.Join(Turns.Tilt(p.LeftArmOut - 90), Turns.Bow(p.LeftArmRoll))), inertia);
-        Put(bones, left + 1, Turns.Yaw(-p.LeftElbow), inertia);
+        Bend(bones, Limb.LeftArm, Turns.Yaw(-p.LeftElbow), inertia);
         Put(bones, left + 2, Turns.Yaw(-p.LeftWrist), inertia);
         Put(bones, right, Turns.Join(Turns.Bow(-p.RightArm), Turns.Join(Turns.Tilt(90 - p.RightArmOut), Turns.Bow(p.RightArmRoll))), inertia);
-        Put(bones, right + 1, Turns.Yaw(p.RightElbow), inertia);
+        Bend(bones, Limb.RightArm, Turns.Yaw(p.RightElbow), inertia);
         Put(bones, right + 2, Turns.Yaw(p.RightWrist), inertia);
     }
 
@@ -34,7 +34,7 @@ internal static class Builder
             ? (p.LeftLeg, p.LeftLegOut, p.LeftLegRoll, p.LeftKnee, p.LeftFoot)
             : (p.RightLeg, -p.RightLegOut, -p.RightLegRoll, p.RightKnee, p.RightFoot);
         Put(bones, thigh, Turns.Join(Turns.Bow(-swing), Turns.Join(Turns.Tilt(aside), Turns.Yaw(roll))), inertia);
-        Put(bones, thigh + 1, Turns.Bow(knee), inertia);
+        Bend(bones, left ? Limb.LeftLeg : Limb.RightLeg, Turns.Bow(knee), inertia);
         Put(bones, thigh + 2, Turns.Bow(foot), inertia);
     }
 
@@ -47,6 +47,10 @@ internal static class Builder
 
     public static Quaternion Turn(float turn, float bow, float tilt) =>
         Turns.Join(Turns.Yaw(turn), Turns.Join(Turns.Bow(bow), Turns.Tilt(tilt)));
+
+    /// <summary>A knee or elbow that swings on from an earlier movement stops when it is straight.</summary>
+    private static void Bend(Bones bones, Limb limb, in Quaternion turn, Inertia? inertia) =>
+        bones.Set(limb.Upper + 1, inertia is null ? turn : limb.NotBeyondStraight(inertia.Follow(limb.Upper + 1, turn)));
 
     private static void Put(Bones bones, int bone, in Quaternion turn, Inertia? inertia) =>
         bones.Set(bone, inertia is null ? turn : inertia.Follow(bone, turn));

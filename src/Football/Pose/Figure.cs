@@ -7,6 +7,11 @@ internal sealed class Figure(int number)
 {
     private const float EyeHeight = 1.72f;
 
+    private static readonly int[] Trunk =
+    [
+        Skeleton.Body, Skeleton.Middle, Skeleton.Neck, Limb.LeftArm.Upper, Limb.RightArm.Upper, Limb.LeftLeg.Upper, Limb.RightLeg.Upper,
+    ];
+
     private readonly Bones bones = new();
     private readonly Motion motion = new();
     private readonly Gait gait = new();
@@ -159,7 +164,9 @@ internal sealed class Figure(int number)
     private void Lie()
     {
         var lift = 0f;
-        foreach (var bone in (ReadOnlySpan<int>)[Skeleton.Body, Skeleton.Middle, Skeleton.Neck, Limb.LeftArm.Upper, Limb.RightArm.Upper])
+        bones.Carry(Limb.LeftLeg.Upper, Limb.LeftLeg.Upper);
+        bones.Carry(Limb.RightLeg.Upper, Limb.RightLeg.Upper);
+        foreach (var bone in Trunk)
             lift = Math.Max(lift, Skeleton.Thickness[bone] * bones.Scale - bones.Joint(bone).Z);
         bones.Move(new Vector3(0, 0, lift));
         Limb.LeftArm.KeepAbove(bones, 0.05f, 0.04f);
@@ -173,7 +180,7 @@ internal sealed class Figure(int number)
             Builder.Leg(bones, posture, foot.Left, inertia);
             Kick(foot);
             if (act.Track is { Whole: true }) foot.Leg.KeepAbove(bones, 0.07f, 0.05f);
-            KeepSoleUp(foot);
+            else KeepSoleUp(foot);
             return;
         }
 

@@ -5,6 +5,7 @@ namespace Football;
 /// <summary>A thigh and calf or an upper arm and forearm, with a hinge between them.</summary>
 internal sealed class Limb
 {
+    private readonly bool left;
     private readonly Vector3 hinge;
     private readonly float upperLength, lowerLength;
     private readonly Quaternion straighten;
@@ -18,6 +19,7 @@ internal sealed class Limb
     {
         Upper = upper;
         this.hinge = hinge;
+        left = Skeleton.Offset[upper].X < 0;
         upperLength = Turns.Length(UpperBone);
         lowerLength = Turns.Length(LowerBone);
         straighten = Turns.Between(LowerBone, UpperBone);
@@ -60,6 +62,15 @@ internal sealed class Limb
         bones.Carry(Upper + 2, Upper + 2);
     }
 
+    /// <summary>Takes away what a turn of the lower bone has in the wrong direction of the hinge.</summary>
+    public Quaternion NotBeyondStraight(in Quaternion turn)
+    {
+        var bent = (turn.X * hinge.X + turn.Y * hinge.Y + turn.Z * hinge.Z) * (turn.W < 0 ? -1 : 1);
+        if (bent >= 0) return turn;
+        var back = hinge * (bent * (turn.W < 0 ? -1 : 1));
+        return Turns.Unit(new Quaternion(turn.X - back.X, turn.Y - back.Y, turn.Z - back.Z, turn.W));
+    }
+
     /// <summary>Lifts elbow and wrist, or knee and ankle, that would be in the ground.</summary>
     public void KeepAbove(Bones bones, float joint, float end)
     {
@@ -67,7 +78,7 @@ internal sealed class Limb
         Lift(bones, Upper + 1, end * bones.Scale);
     }
 
-    private static void Lift(Bones bones, int bone, float height)
+    private void Lift(Bones bones, int bone, float height)
     {
         var from = bones.Joint(bone);
         var tip = bones.Joint(bone + 1);
@@ -75,11 +86,13 @@ internal sealed class Limb
         var way = tip - from;
         var length = Turns.Length(way);
         var down = Math.Clamp(height - from.Z, -length, length);
-        var flat = MathF.Sqrt(Math.Max(1e-6f, way.X * way.X + way.Y * way.Y));
-        var reach = MathF.Sqrt(length * length - down * down) / flat;
-        var aim = Turns.Between(way, new Vector3(way.X * reach, way.Y * reach, down));
+
+        // A limb that passes below the body swings out to its side instead of flipping over.
+        var aside = Turns.Apply(bones.Turn(bone), Vector3.UnitX) * (left ? -1 : 1) * Math.Min(0.35f * length, 1.5f * (height - tip.Z));
+        var flat = new Vector2(way.X + aside.X, way.Y + aside.Y);
+        flat *= MathF.Sqrt(length * length - down * down) / Math.Max(Turns.Length(flat), 0.001f);
+        var aim = Turns.Between(way, new Vector3(flat, down));
         bones.SetWorld(bone, Turns.Unit(Turns.Join(aim, bones.Turn(bone))));
-        bones.Carry(bone + 1, bone + 1);
-        if (Skeleton.Parent[bone + 1] == bone && bone + 2 < BodyPoser.BoneCount && Skeleton.Parent[bone + 2] == bone + 1) bones.Carry(bone + 2, bone + 2);
+        bones.Carry(bone + 1, Upper + 2);
     }
 }

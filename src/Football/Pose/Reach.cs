@@ -70,7 +70,7 @@ internal sealed class Reach
     {
         var flat = MathF.Sqrt(way.X * way.X + way.Y * way.Y);
         var part = flat > track.Reach ? track.Reach / flat : 1;
-        return new Vector3(way.X * part, way.Y * part, Math.Clamp(way.Z, track.Whole ? -0.35f : -0.1f, track.Leap));
+        return new Vector3(way.X * part, way.Y * part, Math.Clamp(way.Z, track.Whole ? -0.2f : -0.1f, track.Leap));
     }
 
     /// <summary>Up like a thrown stone, highest at the contact, and down again.</summary>
