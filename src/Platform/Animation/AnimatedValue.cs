@@ -1,3 +1,4 @@
+using System.Linq.Expressions;
 using System.Reflection;
 
 namespace Platform;
@@ -5,6 +6,17 @@ namespace Platform;
 /// <summary>One value of an animated object and how its track changes it.</summary>
 internal sealed class AnimatedValue
 {
+    private static readonly Dictionary<MemberInfo, Action<Component, Vector4>?> Setters = [];
+
+    private static readonly Dictionary<Type, LambdaExpression> Converted = new()
+    {
+        [typeof(float)] = (Vector4 v) => v.X,
+        [typeof(bool)] = (Vector4 v) => v.X > .5f,
+        [typeof(Vector2)] = (Vector4 v) => new Vector2(v.X, v.Y),
+        [typeof(Vector3)] = (Vector4 v) => new Vector3(v.X, v.Y, v.Z),
+        [typeof(Color)] = (Vector4 v) => new Color(v.X, v.Y, v.Z, v.W),
+    };
+
     private readonly PropertyKey[] keys;
     private readonly Action<Vector4> set;
 
@@ -51,24 +63,22 @@ internal sealed class AnimatedValue
 
     private static Action<Vector4>? Member(SceneObject o, string[] names)
     {
-        if (names.Length != 2 || o.Components.FirstOrDefault(c => c.GetType().Name == names[0]) is not { } component) return null;
-        var set = component.GetType().GetProperty(names[1], BindingFlags.Instance | BindingFlags.Public)?.SetMethod;
-        if (set == null) return null;
-        // typed calls, so that no frame makes garbage
-        return set.GetParameters()[0].ParameterType switch
-        {
-            var t when t == typeof(float) => Call<float>(v => v.X),
-            var t when t == typeof(bool) => Call<bool>(v => v.X > .5f),
-            var t when t == typeof(Vector2) => Call<Vector2>(v => new(v.X, v.Y)),
-            var t when t == typeof(Vector3) => Call<Vector3>(v => v.AsVector3()),
-            var t when t == typeof(Color) => Call<Color>(v => new(v.X, v.Y, v.Z, v.W)),
-            _ => null,
-        };
+        if (names.Length != 2 || o.Components.FirstOrDefault(c => IsA(c.GetType(), names[0])) is not { } component) return null;
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public;
+        var type = component.GetType();
+        if ((type.GetField(names[1], own) ?? (MemberInfo?)type.GetProperty(names[1], own)) is not { } member) return null;
+        if (!Setters.TryGetValue(member, out var set)) Setters[member] = set = Compile(member);
+        return set == null ? null : v => set(component, v);
 
-        Action<Vector4> Call<T>(Func<Vector4, T> convert)
-        {
-            var call = set.CreateDelegate<Action<T>>(component);
-            return v => call(convert(v));
-        }
+        static bool IsA(Type? type, string name) => type != null && (type.Name == name || IsA(type.BaseType, name));
+    }
+
+    /// <summary>Code that sets the member of a component without making garbage; none for a type that no clip can change.</summary>
+    private static Action<Component, Vector4>? Compile(MemberInfo member)
+    {
+        var (component, value) = (Expression.Parameter(typeof(Component)), Expression.Parameter(typeof(Vector4)));
+        var place = Expression.MakeMemberAccess(Expression.Convert(component, member.DeclaringType!), member);
+        if (!Converted.TryGetValue(place.Type, out var convert) || member is PropertyInfo { CanWrite: false }) return null;
+        return Expression.Lambda<Action<Component, Vector4>>(Expression.Assign(place, Expression.Invoke(convert, value)), component, value).Compile();
     }
 }

@@ -8,7 +8,6 @@ internal static class Humanoid
     private static readonly string[] Names = List();
     private static readonly Dictionary<string, int> Numbers = Names.Index().ToDictionary(static n => n.Item, static n => n.Index);
 
-    public static int Count => Names.Length;
     public static string Name(int bone) => Names[bone];
     public static bool Has(string name) => Numbers.ContainsKey(name);
 

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Platform;
 
 /// <summary>
-/// Mixes all sources a quarter of a second ahead of the speakers, so that a slow frame makes no gap. When a sound begins
-/// or stops, what was not heard yet is mixed anew, so that nothing waits for that quarter.
+/// Mixes all sources a quarter of a second ahead of the speakers, so that a slow frame makes no gap. When a sound begins,
+/// stops or changes its loudness, what was not heard yet is mixed anew, so that nothing waits for that quarter.
 /// </summary>
 public sealed class Mixer
 {
@@ -32,7 +32,7 @@ public sealed class Mixer
     public ReadOnlySpan<float> Next(IReadOnlyList<AudioSource> playing, int waiting, out bool anew)
     {
         var now = made - waiting;
-        anew = End(now) | Begin(playing, now);
+        anew = End(now) | Adjust(now) | Begin(playing, now);
         var from = anew ? now : made;
         made = Math.Max(made, now + (long)(rate * Ahead));
         foreach (var voice in voices) voice.Make(made);
@@ -54,6 +54,13 @@ public sealed class Mixer
             voices.RemoveAt(i);
             idle.Push(voice);
         }
+        return changed;
+    }
+
+    private bool Adjust(long now)
+    {
+        var changed = false;
+        foreach (var voice in voices) changed |= voice.Adjust(now);
         return changed;
     }
 

@@ -38,7 +38,7 @@ internal sealed class Voice
         (source, clip, take, cut) = (from, sound, from.Take, false);
         (begin, made, end) = (now, now, long.MaxValue);
         at = from.Time * sound.Rate % Math.Max(1, sound.Frames);
-        loudness = Hearing.Of(from, sound) / -short.MinValue;
+        loudness = Aim();
     }
 
     /// <summary>Fades what lies ahead within a moment.</summary>
@@ -50,10 +50,22 @@ internal sealed class Voice
         for (var f = now; f < end; f++) ring[f & (ring.Length - 1)] *= 1 - (f - now + 1f) / fade;
     }
 
+    /// <summary>Brings what lies ahead to a loudness that changed suddenly. False when that isn't needed.</summary>
+    public bool Adjust(long now)
+    {
+        if (cut) return false;
+        var aim = Aim();
+        var change = new Vector2(Change(loudness.X, aim.X), Change(loudness.Y, aim.Y));
+        if (change == Vector2.One) return false;
+        for (var f = now; f < made; f++) ring[f & (ring.Length - 1)] *= Vector2.Lerp(Vector2.One, change, MathF.Min(1, (f - now + 1) / (Release * rate)));
+        loudness *= change;
+        return true;
+    }
+
     public void Make(long until)
     {
         if (cut || end <= made) return;
-        var aim = Hearing.Of(source, clip) / -short.MinValue;
+        var aim = Aim();
         var change = (aim - loudness) / Math.Max(1, until - made);
         var step = (double)clip.Rate / rate * MathF.Max(0, source.pitch);
         for (; made < until && made < end; made++)
@@ -79,6 +91,12 @@ internal sealed class Voice
             first += count;
         }
     }
+
+    /// <summary>How loud each sample is to be made.</summary>
+    private Vector2 Aim() => Hearing.Of(source, clip) / -short.MinValue;
+
+    /// <summary>The factor from one loudness to another. Slow changes may wait, and silence can't be multiplied.</summary>
+    private static float Change(float from, float to) => from < 1e-8f || to > from * .85f && to < from * 1.18f ? 1 : to / from;
 
     private static void Add(ReadOnlySpan<Vector2> more, Span<Vector2> sum)
     {

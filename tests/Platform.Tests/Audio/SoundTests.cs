@@ -65,7 +65,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_sound_is_heard_in_the_frame_that_starts_it_and_gone_in_the_one_that_stops_it()
+    public void A_sound_begins_changes_and_ends_in_the_frame_that_says_so()
     {
         Run(1);
         var source = Source(Tone(1000, 5));
@@ -74,6 +74,11 @@ public sealed class SoundTests : IDisposable
         var start = speakers.Played.Count;
         Run(.5f);
         Assert.InRange(speakers.Played.FindIndex(static s => MathF.Abs(s) > .01f) - start, 0, 2 * 20);
+        source.volume = .1f;
+        Loop.Tick(1 / 60f);
+        var softer = speakers.Played.Count;
+        Run(.5f);
+        Assert.InRange(speakers.Played.Skip(softer + 2 * 240).Max(), .04f * Flat, .051f * Flat);
         source.Stop();
         Loop.Tick(1 / 60f);
         var stop = speakers.Played.Count;
