@@ -5,15 +5,24 @@ public partial class PlayerRender
     private static readonly string[] Bodies = ["body_lod1", "head_lod1", "body_lod3", "body_lod1_female", "head_lod1_female", "body_lod3_female", "body_lod3_longsleeve"];
 
     /// <summary>Models come out of their template as they are seen from near.</summary>
-    private bool isNear = true;
+    private bool isNear = true, wantsNear;
 
-    /// <summary>Shows the figure made for looks from near, or the light one for play.</summary>
+    /// <summary>Bodies cast shadows; marks on the grass don't.</summary>
+    protected override void Awake()
+    {
+        foreach (var body in Bodies) Owner.Find(body)?.AddComponentNotExist<CastPlaneShadow>();
+    }
+
+    /// <summary>Shows the figure made for looks from near, as soon as it is painted, or the light one for play.</summary>
     public void SwitchLod(bool high)
     {
-        if (high && !hasHDTexture && Get<AppearanceData>() is { supplier: { } supplier }) TeamAvatarHelper.PaintNear(this, supplier);
-        isNear = high;
-        foreach (var body in Bodies) Owner.Find(body)?.SetActive(IsShown(body));
-        if (hairs.Alive()) hairLooks?.Show(isNear);
+        wantsNear = high;
+        if (high && !hasHDTexture && Get<AppearanceData>() is { supplier: { } supplier })
+        {
+            if (!PaintQueue.Hurry(this)) PaintQueue.Add(new PaintJob(this, supplier, null, near: true));
+            return;
+        }
+        ShowDetail(high);
     }
 
     /// <summary>Switches off all that is seen of him.</summary>
@@ -28,6 +37,13 @@ public partial class PlayerRender
         if (!renderer.Alive()) return;
         renderer.Enabled = able;
         renderer.Owner.SetActive(able);
+    }
+
+    private void ShowDetail(bool near)
+    {
+        isNear = near;
+        foreach (var body in Bodies) Owner.Find(body)?.SetActive(IsShown(body));
+        if (hairs.Alive()) hairLooks?.Show(isNear);
     }
 
     private bool IsShown(string body) =>

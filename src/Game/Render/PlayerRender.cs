@@ -33,8 +33,9 @@ public sealed partial class PlayerRender : Component, IPlayerRender
     public void ApplyHead(IReadOnlyList<Texture?> head)
     {
         // a woman's head has its materials in the opposite order
-        if (Near("head_lod1") is { } renderer) SetTextures(renderer, isFemale ? [.. head.Take(renderer.Own.Length).Reverse()] : head);
+        if (Near("head_lod1") is { } renderer) SetTextures(renderer, isFemale ? [.. head.Reverse()] : head);
         hasHDTexture = true;
+        if (wantsNear) ShowDetail(near: true);
     }
 
     public void SetClothColor(Color color) => MainColor = color;

@@ -2,18 +2,25 @@ namespace HV;
 
 public static partial class TeamAvatarHelper
 {
-    private static PlayerTextureAtlasData[] BodyLayouts =>
+    internal static PlayerTextureAtlasData[] BodyLayouts =>
         [PlayerBodyLod1TextureAltasData, PlayerClothupLod1TextureAltasData, PlayerClothdownLod1TextureAltasData, PlayerShoesLod1TextureAltasData];
 
     /// <summary>What a portrait shows of the body.</summary>
     private static PlayerTextureAtlasData?[] BustLayouts => [PlayerBodyLod1TextureAltasData, PlayerClothupLod1TextureAltasData, null, null];
 
-    private static PlayerTextureAtlasData[] HeadLayouts => [PlayerEyeLod1TextureAltasData, PlayerFaceLod1TextureAltasData];
+    internal static PlayerTextureAtlasData[] HeadLayouts => [PlayerEyeLod1TextureAltasData, PlayerFaceLod1TextureAltasData];
 
-    /// <summary>Dresses each model as the player of the same place, in a kit of his team.</summary>
+    /// <summary>
+    /// Dresses each model as the player of the same place, in a kit of his team. Figures of a match get their paint over the next frames,
+    /// see <see cref="PaintQueue"/>; those for looks from near only have it at once.
+    /// </summary>
     public static void Apply(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, bool hairAtlas,
         bool OnlyApplyHD = false, bool isPlyaerIcon = false, bool OnlyApplyLD = false) =>
-        Apply(players, teamAvatarId, clubPlayers, (render, data) => ApplySinglePlayer(render, data.supplier!, hairAtlas, OnlyApplyHD, isPlyaerIcon, OnlyApplyLD));
+        Apply(players, teamAvatarId, clubPlayers, (render, data) =>
+        {
+            if (OnlyApplyHD) ApplySinglePlayer(render, data.supplier!, hairAtlas, true, isPlyaerIcon);
+            else PaintLater(render, data.supplier!, hairAtlas, OnlyApplyLD);
+        });
 
     /// <summary>Only for looks from near.</summary>
     public static void ApplyHD(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, bool hairAtlas) =>
@@ -53,9 +60,13 @@ public static partial class TeamAvatarHelper
         else PlayerAppearanceTool2021.ApplyAllInfo(playerRender, supplie, MainPlayerTextureAltasData, BodyLayouts, HeadLayouts, hairAtlas);
     }
 
-    /// <summary>Adds what looks from near need to a model that is dressed for play.</summary>
-    internal static void PaintNear(IPlayerRender playerRender, ActionPlayerTextureSupplier supplier) =>
-        PlayerAppearanceTool2021.ApplyHDInfo(playerRender, supplier, MainPlayerTextureAltasData, BodyLayouts, HeadLayouts, false);
+    private static void PaintLater(PlayerRender render, ActionPlayerTextureSupplier supplier, bool hairAtlas, bool farOnly)
+    {
+        // the caller may choose the level of detail next, which depends on this
+        if (supplier.IsFemale) render.MarkFemale();
+        else render.ResetFemaleFlag();
+        PaintQueue.Add(new PaintJob(render, supplier, hairAtlas, near: !farOnly));
+    }
 
     private static AppearanceData Describe(SceneObject model, PlayerKitPathInfo kit, PlayerAppearancePathInfo look, bool isFemale)
     {

@@ -25,7 +25,7 @@ public static partial class TeamAvatarHelper
         {
             var data = Describe(officials[i], kit, OfficialLook(i), false);
             var render = officials[i].Get<PlayerRender>()!;
-            ApplySinglePlayer(render, data.supplier!, hairAtlas: true, OnlyApplyLD: i > 0);
+            PaintLater(render, data.supplier!, hairAtlas: true, farOnly: i > 0);
             render.ShowSideline(i > 0);
         }
     }

@@ -6,7 +6,9 @@ namespace Platform.Desktop;
 internal sealed class GlTarget : IDisposable
 {
     private readonly GL gl;
-    private readonly RenderTexture texture;
+    // the texture itself is not kept here, or nobody would ever let go of it
+    private readonly int width, height;
+    private readonly bool mips;
     private readonly uint frame, color, depth;
     private readonly uint fineFrame, fineColor, fineDepth;
     private bool resolved = true;
@@ -15,7 +17,7 @@ internal sealed class GlTarget : IDisposable
     public GlTarget(GL gl, RenderTexture texture)
     {
         this.gl = gl;
-        this.texture = texture;
+        (width, height, mips) = (texture.Width, texture.Height, texture.Mips);
         var (inner, type) = texture.Format switch
         {
             Format.R8 => (InternalFormat.R8, PixelType.UnsignedByte),
@@ -25,8 +27,8 @@ internal sealed class GlTarget : IDisposable
         };
         frame = NewFrame();
         color = Plane(inner, PixelFormat.Rgba, type, FramebufferAttachment.ColorAttachment0);
-        if (texture.Mips) gl.GenerateMipmap(TextureTarget.Texture2D);
-        SetLook();
+        if (mips) ReserveMips(inner, type);
+        SetLook(texture);
         if (texture.DepthBits > 0)
         {
             depth = Plane(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248, FramebufferAttachment.DepthStencilAttachment);
@@ -35,8 +37,8 @@ internal sealed class GlTarget : IDisposable
         if (texture.Samples > 1)
         {
             fineFrame = NewFrame();
-            fineColor = Surface(inner, FramebufferAttachment.ColorAttachment0);
-            if (depth != 0) fineDepth = Surface(InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
+            fineColor = Surface(texture.Samples, inner, FramebufferAttachment.ColorAttachment0);
+            if (depth != 0) fineDepth = Surface(texture.Samples, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
         }
         var state = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
         if (state != GLEnum.FramebufferComplete) throw new GraphicsException($"The graphics card can't draw a picture of {texture.Width} x {texture.Height} pixels ({state}).");
@@ -48,16 +50,16 @@ internal sealed class GlTarget : IDisposable
     public void Use()
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, fineFrame != 0 ? fineFrame : frame);
-        gl.Viewport(0, 0, (uint)texture.Width, (uint)texture.Height);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
         resolved = fineFrame == 0;
     }
 
     /// <summary>Binds the picture to the active unit.</summary>
-    public void Bind()
+    public void Bind(Texture texture)
     {
         Resolve();
         gl.BindTexture(TextureTarget.Texture2D, color);
-        if (look != (texture.Smooth, texture.Repeat)) SetLook();
+        if (look != (texture.Smooth, texture.Repeat)) SetLook(texture);
     }
 
     public void BindDepth()
@@ -75,8 +77,9 @@ internal sealed class GlTarget : IDisposable
 
     public void Mips()
     {
-        if (!texture.Mips) return;
-        Bind();
+        if (!mips) return;
+        Resolve();
+        gl.BindTexture(TextureTarget.Texture2D, color);
         gl.GenerateMipmap(TextureTarget.Texture2D);
     }
 
@@ -91,10 +94,10 @@ internal sealed class GlTarget : IDisposable
         if (fineDepth != 0) gl.DeleteRenderbuffer(fineDepth);
     }
 
-    private void SetLook()
+    private void SetLook(Texture texture)
     {
         look = (texture.Smooth, texture.Repeat);
-        GlTexture.Look(gl, texture.Smooth, texture.Repeat, texture.Mips, 0);
+        GlTexture.Look(gl, texture.Smooth, texture.Repeat, mips, 0);
     }
 
     private void Resolve()
@@ -107,9 +110,19 @@ internal sealed class GlTarget : IDisposable
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, fineFrame);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, frame);
         var what = ClearBufferMask.ColorBufferBit | (depth != 0 ? ClearBufferMask.DepthBufferBit : 0);
-        gl.BlitFramebuffer(0, 0, texture.Width, texture.Height, 0, 0, texture.Width, texture.Height, (uint)what, BlitFramebufferFilter.Nearest);
+        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, (uint)what, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)before);
         if (clipped) gl.Enable(EnableCap.ScissorTest);
+    }
+
+    /// <summary>Room for the smaller copies; making them of nothing would take as long as of a picture.</summary>
+    private unsafe void ReserveMips(InternalFormat inner, PixelType type)
+    {
+        for (int level = 1, w = width, h = height; w > 1 || h > 1; level++)
+        {
+            (w, h) = (Math.Max(1, w / 2), Math.Max(1, h / 2));
+            gl.TexImage2D(TextureTarget.Texture2D, level, inner, (uint)w, (uint)h, 0, PixelFormat.Rgba, type, null);
+        }
     }
 
     private uint NewFrame()
@@ -123,16 +136,16 @@ internal sealed class GlTarget : IDisposable
     {
         var name = gl.GenTexture();
         gl.BindTexture(TextureTarget.Texture2D, name);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)texture.Width, (uint)texture.Height, 0, format, type, null);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)width, (uint)height, 0, format, type, null);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, place, TextureTarget.Texture2D, name, 0);
         return name;
     }
 
-    private uint Surface(InternalFormat format, FramebufferAttachment place)
+    private uint Surface(int samples, InternalFormat format, FramebufferAttachment place)
     {
         var name = gl.GenRenderbuffer();
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, name);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)texture.Samples, format, (uint)texture.Width, (uint)texture.Height);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)width, (uint)height);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, name);
         return name;
     }

@@ -24,7 +24,7 @@ internal sealed class GlTextures
     public void Bind(int unit, Texture? texture)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
-        if (texture is RenderTexture target) Target(target).Bind();
+        if (texture is RenderTexture target) Target(target).Bind(target);
         else if (texture is DepthTexture depth) Target(depth.Of).BindDepth();
         else
         {

@@ -65,7 +65,7 @@ public static partial class PlayerAppearanceTool2021
     }
 
     /// <summary>A layout with a single part needs no painting.</summary>
-    private static Texture?[] Textures(IReadOnlyList<PlayerTextureAtlasData?> layouts, ActionPlayerTextureSupplier supplier) =>
+    internal static Texture?[] Textures(IReadOnlyList<PlayerTextureAtlasData?> layouts, ActionPlayerTextureSupplier supplier) =>
         [.. layouts.Select(layout => layout switch
         {
             null => null,

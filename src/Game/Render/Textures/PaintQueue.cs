@@ -1,0 +1,55 @@
+namespace HV;
+
+/// <summary>Paints whole teams without a halt: one piece a frame.</summary>
+public static class PaintQueue
+{
+    private static readonly List<PaintJob> jobs = [];
+    private static Routine? work;
+
+    static PaintQueue() => Loop.OnReset(static () =>
+    {
+        jobs.Clear();
+        work = null;
+    });
+
+    /// <summary>Somebody still lacks what play needs; a match should not be shown yet.</summary>
+    public static bool Busy => jobs.Exists(static job => job.NeededForPlay);
+
+    /// <summary>Nothing is left to paint, not even for looks from near.</summary>
+    public static bool Idle => jobs.Count == 0;
+
+    /// <summary>Replaces what the same model was waiting for.</summary>
+    internal static void Add(PaintJob job)
+    {
+        jobs.RemoveAll(other => other.Render == job.Render);
+        jobs.Add(job);
+        if (work is not { Done: false }) work = MonoHelper.StartCoroutine(Work());
+    }
+
+    /// <summary>His turn comes before that of others who can wait.</summary>
+    /// <returns>False when he waits for nothing.</returns>
+    internal static bool Hurry(PlayerRender render)
+    {
+        var at = jobs.FindIndex(job => job.Render == render);
+        if (at < 0) return false;
+        var job = jobs[at];
+        jobs.RemoveAt(at);
+        jobs.Insert(0, job);
+        return true;
+    }
+
+    private static IEnumerator Work()
+    {
+        while (jobs.Count > 0)
+        {
+            // whoever adds a job goes on with the model first
+            yield return null;
+            jobs.RemoveAll(static job => !job.Render.Alive());
+            if ((jobs.Find(static job => job.NeededForPlay && job.Ready) ?? jobs.Find(static job => job.Ready)) is not { } next) continue;
+            next.Step();
+            if (next.Done) jobs.Remove(next);
+        }
+        // what this routine saw last would stay in memory with it
+        work = null;
+    }
+}
