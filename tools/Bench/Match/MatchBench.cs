@@ -21,7 +21,7 @@ internal sealed class MatchBench : IBenchmark
         host.Run(30);
         var match = Start(host);
         if (options.Shots is { } folder) Shoot(host, match, options, folder);
-        else Measure(host);
+        else Compare(host, match);
         // the kit marks are not drawn yet
         if (host.Errors.Any(static e => e.Contains("AdLogo/", StringComparison.Ordinal))) host.Expect("AdLogo/");
     }
@@ -39,10 +39,17 @@ internal sealed class MatchBench : IBenchmark
     private static TestSample? Find() =>
         Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.GetInChildren<TestSample>()).FirstOrDefault(static m => m != null);
 
-    /// <summary>All that a frame costs without its picture.</summary>
-    private static void Measure(TestHost host)
+    /// <summary>What the match adds to a frame is the difference to a paused one. Nothing is drawn.</summary>
+    private static void Compare(TestHost host, TestSample match)
     {
         Play(host, Warmup);
+        Measure(host, "running");
+        match.Pause();
+        Measure(host, "paused");
+    }
+
+    private static void Measure(TestHost host, string what)
+    {
         var times = new double[Measured];
         var allocated = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Measured; i++)
@@ -55,7 +62,7 @@ internal sealed class MatchBench : IBenchmark
         }
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         Array.Sort(times);
-        Console.WriteLine($"processor time of a frame: {times.Average():0.000} ms, 99 of 100 below {times[Measured * 99 / 100]:0.000} ms; {allocated / Measured} bytes allocated");
+        Console.WriteLine($"{what}: {times.Average():0.000} ms of processor time a frame, 99 of 100 below {times[Measured * 99 / 100]:0.000} ms, {allocated / Measured} bytes allocated");
     }
 
     private static void Shoot(TestHost host, TestSample match, MatchOptions options, string folder)

@@ -14,6 +14,7 @@ public sealed partial class TestSample
     private readonly List<FrameDetail> taken = [];
     private readonly int[] onPitch = [StarterCount, StarterCount];
 
+    private MatchPlayersUpdater? playersUpdater;
     private double timer;
     private int receivedFrameCount, requestFrameCount, playedFrameCount, emptyFrameCounter;
 
@@ -60,6 +61,7 @@ public sealed partial class TestSample
         if (AwaitedFrames < FramesAhead) timer += Clock.Delta * PlaySpeed;
         var due = (int)(timer / FrameSeconds);
         Watch(TakeDue(due), due);
+        ShowBetweenFrames();
         if (requestFrameCount < due + FramesAhead) RequestData(due + FramesAhead - requestFrameCount);
         CarryOutSubstitutions();
         MatchMessagesCenter.OnUpdate(this);
@@ -87,6 +89,19 @@ public sealed partial class TestSample
             foreach (var frame in taken) FlatBuffers.ByteBufferPool.Release(frame.ByteBuffer);
         taken.Clear();
         return count;
+    }
+
+    /// <summary>No display keeps step with the engine. Between two frames everybody is shown where he is just then, or running men would tremble.</summary>
+    private void ShowBetweenFrames()
+    {
+        var part = (float)(timer / FrameSeconds - playedFrameCount);
+        if (part is <= 0 or >= 1) return;
+        foreach (var message in messages)
+        {
+            if (message.opcode != OpCode.FrameDetail) continue;
+            playersUpdater?.Approach(message.frame, part, this);
+            return;
+        }
     }
 
     /// <summary>A damaged message is passed over.</summary>

@@ -37,6 +37,7 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         ViewManager.Instance.CloseWindow(WindowID.Win_Loading, true);
         PlaySpeed = Win_Setting.GetPlaySpeed();
         MatchMessagesCenter.Init(InScene<MatchListener>());
+        playersUpdater = GetAIMatchListener<MatchPlayersUpdater>();
         GoalNets = [.. InScene<GoalNet>().OrderBy(static net => net.Transform.Position.X)];
         touchInput.InitButtonTexts(static key => StringLoader.Instance.GetString(key));
         Offensive = true;

@@ -9,12 +9,18 @@ namespace HV;
 public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
 {
     private const float FrameSeconds = .01f;
+    /// <summary>Whoever moves farther than this in a frame was put elsewhere.</summary>
+    private const float LongestStep = .6f;
+
     private static readonly Vector3 BelowThePitch = new(0, -10, 0);
 
     private readonly HashSet<PlayerBoneHolder> needSkip = [];
     private readonly WideValues positions = new(), rotations = new(), ball = new();
     private Body? _ballRigidbody;
     private Vector3 _ballVelocity;
+
+    /// <summary>How far the way to the next frame has been gone.</summary>
+    private float approached;
 
     public override IEnumerable<OpCode> FocusOpcode() => [OpCode.SNotifyOverSideEvent, OpCode.SNotifyPrepareSetPieceEvent, OpCode.ScSfxGoalMissed];
 
@@ -29,6 +35,21 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
         Pose(match, frame.GetPlayercountBytes(), frame.GetPlayerPosBytes(), frame.GetPlayerRotationBytes(), lerp_t, lift: true);
         MoveBall(match.Ball, frame.GetBallPosRotationBytes(), lerp_t);
         MoveNets(match, frame.GetGoalNetVerticesBytes());
+    }
+
+    /// <summary>Moves everybody from the frame that is shown towards the one that follows it, by this part of the way.</summary>
+    public void Approach(FrameDetail next, float part, IMatch match)
+    {
+        if (part <= approached) return;
+        var step = (part - approached) / (1 - approached);
+        approached = part;
+        var places = MemoryMarshal.Cast<float, Vector3>(next.GetPlayerPosBytes());
+        var slot = 0;
+        for (var team = 0; team < Math.Min(next.PlayercountLength, match.Players.GetLength(0)); team++)
+            for (var i = 0; i < Math.Min(next.Playercount(team), match.StarterPlayerCount) && slot < places.Length; i++, slot++)
+                if (!needSkip.Contains(match.Players[team, i])) Approach(match.Players[team, i].Transform, places[slot].ToScene(), step, keepHeight: true);
+        var ball = next.GetBallPosRotationBytes();
+        if (ball.Length >= 3 && _ballRigidbody is not { kinematic: false }) Approach(match.Ball, new Vector3(ball).ToScene(), step, keepHeight: false);
     }
 
     public void UpdateFrame(CompactFrameDetail frame, float lerp_t, IMatch match)
@@ -64,6 +85,14 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
         _ballRigidbody.velocity = _ballVelocity;
     }
 
+    /// <param name="keepHeight">Men stand on the grass, whatever height the frame gives them.</param>
+    private static void Approach(Transform moved, Vector3 target, float step, bool keepHeight)
+    {
+        var from = moved.LocalPosition;
+        if (keepHeight) target.Y = from.Y;
+        if (Vector3.DistanceSquared(from, target) < LongestStep * LongestStep) moved.LocalPosition = Vector3.Lerp(from, target, step);
+    }
+
     private void Pose(IMatch match, ReadOnlySpan<int> counts, ReadOnlySpan<float> positions, ReadOnlySpan<float> rotations, float lerp_t, bool lift)
     {
         var places = MemoryMarshal.Cast<float, Vector3>(positions);
@@ -72,6 +101,7 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
         // a frame without its players leaves them as they are
         if (turns.Length < places.Length * bones) return;
 
+        approached = 0;
         var next = 0;
         for (var team = 0; team < Math.Min(counts.Length, match.Players.GetLength(0)); team++)
             for (var i = 0; i < match.StarterPlayerCount; i++)
