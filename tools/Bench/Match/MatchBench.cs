@@ -80,10 +80,10 @@ internal sealed class MatchBench : IBenchmark
 
     private static void Play(TestHost host, int frames)
     {
-        for (var i = 0; i < frames; i += 2)
+        for (var i = 0; i < frames; i += 6)
         {
-            host.Run(2);
-            Thread.Sleep(1);
+            host.Run(6);
+            Thread.Sleep(4);
         }
     }
 

@@ -14,6 +14,7 @@ public sealed partial class TestSample
     {
         var model = ResourcesManager.Instance.LoadPrefab(ModelPath)?.Clone(Owner) ?? new SceneObject("player", Owner);
         model.AddComponentNotExist<PlayerBoneHolder>();
+        model.AddComponentNotExist<CastPlaneShadow>();
         return model;
     }
 
