@@ -3,6 +3,7 @@ using HV;
 using Platform.Desktop;
 
 if (!Arguments.Take(args)) return 2;
+Log.Filter = LogLevel.Warn;
 Log.ToFile(Path.Combine(Device.DataFolder, "log.txt"));
 try
 {

@@ -48,6 +48,7 @@ public sealed partial class MainView
     private static void Continue()
     {
         if (UserTeamArchives.GetNextMatch() is not { } match || match.CheckContinueMatch(null)) return;
-        Win_Confirm.TellLater();
+        if (match.MatchManager.Type == MatchManagerType.Friendly) Prepare(match);
+        else Win_Confirm.TellLater();
     }
 }

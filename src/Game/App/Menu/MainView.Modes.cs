@@ -26,7 +26,19 @@ public sealed partial class MainView
         }
     }
 
-    private static void OpenFriendly() => Win_Confirm.TellLater();
+    private static void OpenFriendly()
+    {
+        var friendlies = FriendlyMatchManager.Instance;
+        if (!friendlies.CheckTeachingMatch()) friendlies.CreateNewCup();
+        Prepare(friendlies.GetNextMatch()!);
+    }
+
+    private static void Prepare(CupMatchBase match)
+    {
+        TestSample.matchData = match;
+        Win_Prematch.StartMatch(match, null);
+    }
+
     private static void OpenCups() => Win_Confirm.TellLater();
     private static void OpenLeagues() => Win_Confirm.TellLater();
     private static void OpenMasterLeague() => Win_Confirm.TellLater();

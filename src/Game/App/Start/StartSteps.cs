@@ -8,6 +8,7 @@ internal sealed class StartSteps
         StringLoader.Instance.Init,
         SoundEffect.Instance.Init,
         ViewManager.Instance.Init,
+        static () => Connection.Instance.AddListener(ViewManager.Instance.ReceiveMessage),
         Halvorine.Instance.Init,
         PlayerSetting.LoadNationality,
         ConfigResolution.InitResolution,
