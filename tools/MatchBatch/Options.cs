@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MatchBatch;
 
-/// <summary>The command line: --matches N --minutes M --ability A,B --seed S [--json] [--film FILE --from STEP --every STEPS --before MESSAGE].</summary>
+/// <summary>The command line: --matches N --minutes M --ability A,B --seed S [--json] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES].</summary>
 internal sealed class Options
 {
     public int Matches { get; } = 400;
@@ -15,8 +15,9 @@ internal sealed class Options
     public int From { get; } = 1000;
     public int Every { get; } = 60;
 
-    /// <summary>The film ends with the next message of this number.</summary>
+    /// <summary>The film is about the next message of this number, which falls into its last picture unless told otherwise.</summary>
     public int Before { get; }
+    public int Lead { get; } = 14;
 
     public Options(string[] words)
     {
@@ -41,6 +42,7 @@ internal sealed class Options
                 case "--film": Film = value; break;
                 case "--from": From = Whole(value); break;
                 case "--before": Before = Whole(value); break;
+                case "--lead": Lead = Whole(value); break;
                 case "--every": Every = Whole(value); break;
                 default: throw new ArgumentException($"{words[i - 1]} is unknown");
             }

@@ -4,7 +4,7 @@ var options = new Options(args);
 if (options.Film is { } file)
 {
     var config = SampleMatch.Config(options.Minutes, options.AbilityA, options.AbilityB);
-    var from = options.Before == 0 ? options.From : FilmStrip.Find(new Match(new MatchSetup(config, options.Seed)), (OpCode)options.Before, options.From) - 14 * options.Every;
+    var from = options.Before == 0 ? options.From : FilmStrip.Find(new Match(new MatchSetup(config, options.Seed)), (OpCode)options.Before, options.From) - options.Lead * options.Every;
     FilmStrip.Write(new Match(new MatchSetup(config, options.Seed)), from, options.Every, file);
     return 0;
 }

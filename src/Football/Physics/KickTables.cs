@@ -108,15 +108,16 @@ internal static class KickTables
             speed = Calc.Clamp(speed, 5, 34);
             var along = speed / MathF.Sqrt(1 + steepness * steepness);
             velocity = new(heading * along, along * steepness);
-            var landed = Landing(ball, velocity, spin, landingHeight);
-            speed *= MathF.Sqrt(distance / MathF.Max(landed, 1));
+            var landed = Landing(ball, velocity, spin, landingHeight) - ball.Ground;
+            speed *= MathF.Sqrt(distance / MathF.Max(Calc.Length(landed), 1));
+            // A bent ball starts beside its target.
+            heading = Calc.Rotate(heading, Maths.WrapAngle(Calc.Angle(way) - Calc.Angle(landed)));
         }
         return velocity;
     }
 
-    private static float Landing(Ball ball, Vector3 velocity, Vector3 spin, float height)
+    private static Vector2 Landing(Ball ball, Vector3 velocity, Vector3 spin, float height)
     {
-        var from = ball.Ground;
         ball.Velocity = velocity;
         ball.Spin = spin;
         for (var step = 0; step < 500; step++)
@@ -124,6 +125,6 @@ internal static class KickTables
             ball.Advance();
             if (ball.BounceSpeed > 0 || (ball.Velocity.Z < 0 && ball.Position.Z < height)) break;
         }
-        return Calc.Distance(ball.Ground, from);
+        return ball.Ground;
     }
 }

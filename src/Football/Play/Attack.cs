@@ -19,7 +19,7 @@ internal sealed class Attack(Match match)
 
     public void Receive(Man man)
     {
-        var urgency = match.Tuning.ByLength(1.12f, 0.76f);
+        var urgency = match.Tuning.ByLength(1.15f, 0.76f);
         var calm = Calc.Mix(1.6f, 1, match.User.Difficulty(man.Side));
         man.NextThought = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm * man.Side.Patience);
     }

@@ -53,7 +53,7 @@ internal sealed class Duels(Match match)
         owner.Act(BodyAction.Stumble, 5, 30, default);
         match.Tell(OpCode.ScCommInterfere);
         var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - 11;
-        if (atLine && match.Skill.Chance(0.85f)) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), 8);
+        if (atLine && match.Skill.Chance(0.75f)) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), 8);
         else if (match.Skill.Chance(0.5f + 0.3f * man.Profile.Control)) match.Touches.Take(man);
         else Knock(man, Calc.Unit(match.Ball.Ground - owner.Position, man.Front), 4.5f);
         match.Ball.Velocity = match.Owner == man ? new(man.Velocity * 0.6f, 0) : match.Ball.Velocity;

@@ -195,7 +195,7 @@ internal sealed class Keepers(Match match)
         match.Referee.CountOnTarget();
         keeper.Side.Counts.Saves++;
         match.Tell(OpCode.ScCommCatch);
-        var holds = match.Luck.Chance(done.Close ? 1.25f - speed * 0.02f : 0.2f);
+        var holds = match.Luck.Chance(done.Close ? 1.2f - speed * 0.02f : 0.1f);
         if (holds)
         {
             keeper.BusyUntil = Math.Min(keeper.BusyUntil, match.Now + 60);
@@ -217,7 +217,7 @@ internal sealed class Keepers(Match match)
     private Vector3 Parried(Man keeper, Vector3 point)
     {
         var wide = point.Y > keeper.Position.Y ? 1 : -1;
-        var rescued = (MathF.Abs(point.Y) > 0.7f || point.Z > 1.6f) && match.Luck.Chance(0.92f);
+        var rescued = (MathF.Abs(point.Y) > 0.7f || point.Z > 1.6f) && match.Luck.Chance(0.97f);
         if (!rescued) return new(keeper.Side.Direction * match.Luck.Between(1, 6), wide * match.Luck.Between(4, 9), match.Luck.Between(0.5f, 4));
         var past = new Vector2(-Pitch.HalfLength * keeper.Side.Direction, wide * (Pitch.GoalHalfWidth + match.Luck.Between(0.8f, 4)));
         var way = Calc.Unit(past - match.Ball.Ground) * match.Luck.Between(8, 13);

@@ -34,6 +34,7 @@ internal sealed class Match
     public readonly Tactics Tactics;
     public readonly Attack Attack;
     public readonly Keepers Keepers;
+    public readonly Feelings Feelings;
     public readonly Referee Referee;
     public readonly Restarts Restarts;
     public readonly Periods Periods;
@@ -59,12 +60,13 @@ internal sealed class Match
         Tactics = new(this);
         Attack = new(this);
         Keepers = new(this);
+        Feelings = new(this);
         Referee = new(this);
         Restarts = new(this);
         Periods = new(this);
         User = new(this);
         Compare();
-        var patience = Calc.Clamp(0.55f * Luck.Normal(), -0.75f, 0.75f);
+        var patience = Calc.Clamp(Tuning.ByLength(0.7f, 0.55f) * Luck.Normal(), -0.8f, 0.8f);
         Sides[0].Patience = 1 + patience;
         Sides[1].Patience = 1 - patience;
         if (setup.Resume is { } point) Progress.Restore(this, point);

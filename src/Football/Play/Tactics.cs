@@ -175,6 +175,11 @@ internal sealed class Tactics(Match match)
     private void Move(Man man)
     {
         if (match.Owner is { Order: { Kind: KickKind.Through } order } && order.Receiver == man) return;
+        if (man.Job is Job.Hold or Job.Mark && WaitsForCross(man))
+        {
+            man.Go(man.Position, 1, match.Ball.Ground);
+            return;
+        }
         switch (man.Job)
         {
             case Job.Chase: GoToBall(man); break;
@@ -186,6 +191,10 @@ internal sealed class Tactics(Match match)
             default: Drift(man, Place(man), 6.5f); break;
         }
     }
+
+    /// <summary>Nobody leaves the box while a cross is in the air.</summary>
+    private bool WaitsForCross(Man man) =>
+        match.Flight is { Open: true, Kind: KickKind.Cross } && Pitch.InBox(man.Position, MathF.Sign(match.Flight.Target.X), 2);
 
     private Vector2 Place(Man man)
     {
@@ -256,7 +265,7 @@ internal sealed class Tactics(Match match)
 
     /// <summary>A side that waits for its chance lets the other have the ball in its own half.</summary>
     private static float StandOff(Man man, Vector2 ball) =>
-        ball.X * man.Side.Direction > 0 ? MathF.Max(0, man.Side.Other.Patience - 1) * 11 : 0;
+        ball.X * man.Side.Direction > 0 ? MathF.Max(0, man.Side.Other.Patience - 1) * 13 : 0;
 
     /// <summary>Weak opponents keep off, strong ones close down.</summary>
     private float PressDistance(Man man) => Calc.Mix(3, 1.2f, match.User.Difficulty(man.Side));

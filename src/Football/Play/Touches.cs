@@ -161,7 +161,7 @@ internal sealed class Touches(Match match)
         var glances = match.Skill.Chance(shot ? 0.85f : 0.6f);
         var turn = match.Skill.Between(0.35f, shot ? 0.9f : 1.3f) * (match.Skill.Chance(0.5f) ? 1 : -1);
         var way = Calc.Rotate(glances ? coming : -coming, turn);
-        var speed = match.Ball.Speed * (glances ? match.Skill.Between(0.5f, 0.85f) : match.Skill.Between(0.15f, 0.4f));
+        var speed = match.Ball.Speed * (glances ? match.Skill.Between(0.55f, 0.9f) : match.Skill.Between(0.15f, 0.4f));
         match.Ball.Velocity = new(way * speed, match.Skill.Between(0, 3.5f));
         match.Ball.Spin = default;
         man.LastTouch = match.Now;

@@ -116,7 +116,7 @@ internal sealed class Periods
     {
         match.Tell(Phase == MatchPhase._1StHalf ? OpCode.ScSfxHalfTime : OpCode.ScSfxFullTime);
         match.Restarts.Break();
-        match.Owner = match.Holder = null;
+        match.Owner = null;
         breakUntil = match.Now + LongestBreak;
         whistled = true;
         foreach (var man in match.Men) man.Go(man.Position + man.Velocity * 0.5f, 1.5f);
@@ -193,6 +193,7 @@ internal sealed class Periods
         scorer = own ? null : man;
         celebrateAt = match.Now + 70;
         match.Restarts.Stop(GameMode.KickOff, side.Other, default);
+        if (!own) match.Feelings.Score(man);
     }
 
     /// <summary>Sent off, or carried off injured.</summary>

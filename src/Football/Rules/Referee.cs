@@ -73,6 +73,7 @@ internal sealed class Referee(Match match)
     {
         match.Tell(OpCode.ScSfxGoalMissed);
         var near = MathF.Abs(ball.Y) < Pitch.GoalHalfWidth + 2 && ball.Z < Pitch.GoalHeight + 1.5f;
+        if (near) match.Feelings.Miss(match.Flight.Kicker!);
         match.Tell(near ? OpCode.ScCommMissNear : OpCode.ScCommMissFar);
     }
 
@@ -188,6 +189,7 @@ internal sealed class Referee(Match match)
         else man.Side.Other.Counts.FreeKicks++;
         match.Restarts.Stop(mode, man.Side.Other, spot);
         match.Restarts.OnFoul(man, victim!, card);
+        if (card != Card.None) match.Feelings.Complain(man);
     }
 
     private Card CardFor(Man man)

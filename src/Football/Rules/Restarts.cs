@@ -179,6 +179,7 @@ internal sealed class Restarts
         match.Periods.Substitutions.Apply();
         if (Taker.Off) Taker = places.ChooseTaker();
         match.Ball.Place(Spot);
+        match.Feelings.Forget();
         match.Flight = default;
         match.Provider = null;
         if (covered || Kind is GameMode.KickOff or GameMode.Penalty) places.Put();

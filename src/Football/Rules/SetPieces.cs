@@ -57,7 +57,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
     {
         foreach (var man in match.Men)
         {
-            if (man.Off || man.BusyUntil > match.Now) continue;
+            if (man.Off || man.BusyUntil > match.Now || (!ready && match.Feelings.Lead(man))) continue;
             var point = Point(man);
             var distance = Calc.Distance(man.Position, point);
             var hurry = man == restart.Taker ? 6.5f : ready || distance > 15 ? 5.5f : 3.2f;

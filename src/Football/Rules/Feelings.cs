@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>What men show between the whistle and the restart: joy, despair, protest.</summary>
+internal sealed class Feelings(Match match)
+{
+    private const int JoySteps = 330;
+
+    private Man? scorer;
+    private Vector2 corner;
+    private int since;
+
+    public void Score(Man man)
+    {
+        scorer = man;
+        since = match.Now;
+        corner = JoyPlace(man.Position);
+        foreach (var loser in man.Side.Other.Men)
+            if (match.Luck.Chance(0.35f)) Show(loser, loser.IsKeeper ? BodyAction.Despair : BodyAction.HandsOnHips, 220);
+    }
+
+    public void Miss(Man man) => Show(man, BodyAction.Despair, 170);
+
+    public void Complain(Man man) => Show(man, BodyAction.Protest, 150);
+
+    private static void Show(Man man, BodyAction action, int length)
+    {
+        if (!man.Off && man.Action == BodyAction.None) man.Act(action, 0, length, default);
+    }
+
+    /// <summary>The scorer runs towards the touchline, to the same place as in the game's own scene.</summary>
+    private static Vector2 JoyPlace(Vector2 from)
+    {
+        float far = MathF.Abs(from.X), wide = MathF.Abs(from.Y), end = MathF.Sign(from.X), side = from.Y < 0 ? -1 : 1;
+        if (wide < 24) return new(from.X + (far < 43 ? 4 : -4) * end, 28 * side);
+        var gap = wide - 34;
+        var along = MathF.Sqrt(MathF.Max(0, 64 - gap * gap));
+        return new(from.X + (far + 6 + along < 54 ? along : -along) * end, 34 * side);
+    }
+
+    /// <summary>Moves a man who celebrates; the others go back to their places.</summary>
+    public bool Lead(Man man)
+    {
+        if (scorer is null || match.Now - since > JoySteps) scorer = null;
+        if (scorer is null || man.Side != scorer.Side || man.IsKeeper || Calc.Distance(man.Position, corner) > 55) return false;
+        var spot = man == scorer ? corner : corner + Calc.Direction(man.Slot * 0.6f) * (1.6f + man.Slot % 3 * 0.5f);
+        if (Calc.Distance(man.Position, spot) > 1) man.Go(spot, man == scorer ? 7 : 6);
+        else
+        {
+            man.Go(man.Position, 0, scorer.Position);
+            Show(man, BodyAction.Joy, 150);
+        }
+        return true;
+    }
+
+    public void Forget() => scorer = null;
+}
