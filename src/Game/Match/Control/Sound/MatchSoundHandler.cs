@@ -43,7 +43,7 @@ public sealed class MatchSoundHandler : MatchListener
     public override void OnUpdate(IMatch match)
     {
         if (Camera.Main is { } camera) player?.UpdateSoundListenerPos(camera.Transform.Position);
-        if (match.CurrentMatchPhase == MatchPhase.Penalties) return;
+        if (match.CurrentMatchPhase == MatchPhase.Penalties || CameraSetting.Instance is { CurrentGameMode: not GameMode.Normal }) return;
         var homeAttacks = match.Offensive == (match.UserTeamId == 0);
         var side = PressedSide(match.Ball.Position) * MathF.Sign(((TestSample)match).HomeGoalNet);
         cheer.Step(homeAttacks, side > 0);
