@@ -7,6 +7,7 @@ namespace Football;
 internal sealed class FrameMaker
 {
     private const int Men = 2 * MatchSetup.MostOnPitch, Bodies = Men + Officials.Count;
+    private const float DangerousBall = 25;
 
     private readonly FrameWriter frame = new(Men, GoalNets.VerticesPerNet);
     private readonly BodyPoser poser = new(Bodies);
@@ -19,9 +20,8 @@ internal sealed class FrameMaker
     public ReadOnlySpan<byte> Make(Match match)
     {
         officials.Step(match);
-        for (var i = 0; i < Men; i++) bodies[i] = Body(match.Men[i]);
+        for (var i = 0; i < Men; i++) bodies[i] = Waiting(match, match.Men[i], Body(match.Men[i]));
         for (var i = 0; i < Officials.Count; i++) bodies[Men + i] = officials.Body(i);
-        if (match.Holder is { Action: BodyAction.None } waiting) Hold(waiting, ref bodies[waiting.Index]);
         poser.Step(bodies, match.Ball.Position, positions, rotations);
         frame.BallTouchNet = nets.Step(match.Ball.Position, match.Ball.Velocity);
         nets.Vertices.CopyTo(frame.NetVertices);
@@ -44,9 +44,15 @@ internal sealed class FrameMaker
         Contact = man.Contact, Left = man.Left, Teleported = man.Teleported, Fatigue = man.Fatigue,
     };
 
-    /// <summary>A keeper who walks with the ball, or a man who waits with it at the touchline, has both hands on it.</summary>
-    private static void Hold(Man man, ref BodyState body) =>
-        (body.Action, body.ActionStep, body.ContactStep) = man.IsKeeper ? (BodyAction.KeeperHold, 30, 0) : (BodyAction.ThrowIn, 0, 100);
+    /// <summary>Who has no action still has both hands on a ball that he holds, and a keeper is set when it comes near.</summary>
+    private static BodyState Waiting(Match match, Man man, BodyState body)
+    {
+        if (man.Action != BodyAction.None) return body;
+        if (match.Holder == man && !man.IsKeeper) return body with { Action = BodyAction.ThrowIn, ActionStep = 0, ContactStep = 100 };
+        if (match.Holder == man) return body with { Action = BodyAction.KeeperHold, ActionStep = 50, ContactStep = 0 };
+        var set = man.IsKeeper && match.Live && Calc.Distance(match.Ball.Ground, man.Position) < DangerousBall;
+        return set ? body with { Action = BodyAction.KeeperSet, ActionStep = 50, ContactStep = 0 } : body;
+    }
 
     /// <summary>Only those on the pitch, in the order of their places.</summary>
     private void WriteMen(Match match)

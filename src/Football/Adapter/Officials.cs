@@ -10,9 +10,11 @@ internal sealed class Officials
     private readonly Vector2[] places = [new(0, -14), new(30, -37.2f), new(-30, 37.2f)];
     private readonly Vector2[] velocities = new Vector2[Count];
     private readonly float[] headings = new float[Count];
+    private readonly Signals signals = new();
 
     public void Step(Match match)
     {
+        signals.Step(match);
         var ball = match.Ball.Ground;
         var aside = new Vector2(-9 * MathF.Sign(ball.X + 0.01f), -11 + ball.Y * -0.1f);
         Move(0, Pitch.Inside(ball + aside, 3), ball);
@@ -36,5 +38,6 @@ internal sealed class Officials
         headings[i] = Maths.WrapAngle(headings[i] + Calc.Clamp(Maths.WrapAngle(wanted - headings[i]), -0.06f, 0.06f));
     }
 
-    public BodyState Body(int i) => new() { Position = places[i], Velocity = velocities[i], Heading = headings[i], Height = 1.82f };
+    public BodyState Body(int i) =>
+        signals.Show(i, new() { Position = places[i], Velocity = velocities[i], Heading = headings[i], Height = 1.82f, Official = true });
 }

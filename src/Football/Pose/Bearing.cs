@@ -50,13 +50,17 @@ internal static class Bearing
         if (still <= 0) return;
         var breath = Maths.Sin(age * (0.014f + 0.012f * fatigue)) * still * (1 + 2 * fatigue);
         var shift = Maths.Sin(age * 0.0061f) * Maths.Sin(age * 0.0023f) * still;
+        var look = Maths.Sin(age * 0.0089f) * Maths.Sin(age * 0.0031f) * still;
         c.BackBow += breath;
-        c.Aside = 0.035f * shift;
-        c.HipTilt -= 3.5f * shift;
-        c.BackTilt += 3 * shift;
+        c.Aside = 0.05f * shift;
+        c.Rise -= 0.012f * Math.Abs(shift);
+        c.HipTilt -= 5 * shift;
+        c.HipTurn += 5 * look;
+        c.BackTilt += 4.5f * shift;
+        c.HeadTurn += 12 * look;
         c.LeftArmOut += 0.6f * breath;
         c.RightArmOut += 0.6f * breath;
-        c.LeftArm += 4 * shift;
-        c.RightArm -= 3 * shift;
+        c.LeftArm += 6 * shift;
+        c.RightArm -= 5 * shift;
     }
 }

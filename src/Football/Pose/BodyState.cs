@@ -30,6 +30,9 @@ public struct BodyState
     /// <summary>He was moved by a restart or a cutscene, not by his legs.</summary>
     public bool Teleported;
 
+    /// <summary>Referee and linesmen keep away from the ball.</summary>
+    public bool Official;
+
     /// <summary>0 fresh to 1 exhausted.</summary>
     public float Fatigue;
 }

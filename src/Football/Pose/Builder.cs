@@ -26,6 +26,19 @@ internal static class Builder
         Put(bones, right + 2, Turns.Yaw(p.RightWrist), inertia);
     }
 
+    /// <summary>A fallen body rests on the ground, however low its track puts it.</summary>
+    public static void Lie(Bones bones)
+    {
+        bones.Carry(Limb.LeftLeg.Upper, Limb.LeftLeg.Upper);
+        bones.Carry(Limb.RightLeg.Upper, Limb.RightLeg.Upper);
+        var lift = 0f;
+        for (var bone = 1; bone < BodyPoser.BoneCount; bone++)
+            if (Skeleton.Thickness[bone] > 0) lift = Math.Max(lift, Skeleton.Thickness[bone] * bones.Scale - bones.Joint(bone).Z);
+        bones.Move(new Vector3(0, 0, lift));
+        Limb.LeftArm.KeepAbove(bones, 0.05f, 0.04f);
+        Limb.RightArm.KeepAbove(bones, 0.05f, 0.04f);
+    }
+
     /// <summary>A leg in the air, moved from the hip.</summary>
     public static void Leg(Bones bones, in Posture p, bool left, Inertia inertia)
     {

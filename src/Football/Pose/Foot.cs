@@ -129,6 +129,16 @@ internal sealed class Foot(Limb leg, bool left)
         Ankle = ankle;
     }
 
+    /// <summary>Lifts a foot in the air whose toes or heel would be in the ground.</summary>
+    public void KeepSoleUp(Bones bones)
+    {
+        var ankle = leg.Upper + 2;
+        var toe = bones.Point(ankle, new Vector3(0, Skeleton.Toe, -Skeleton.AnkleHeight)).Z;
+        var heel = bones.Point(ankle, new Vector3(0, -Skeleton.Heel, -Skeleton.AnkleHeight)).Z;
+        var low = Math.Min(toe, heel);
+        if (low < 0) leg.Reach(bones, bones.Joint(ankle) - new Vector3(0, 0, low));
+    }
+
     private Vector3 AnkleOver(float pitch, float scale)
     {
         var (ahead, up) = Sole(pitch);

@@ -5,11 +5,11 @@ namespace Football;
 /// <summary>Both feet and the cycles that move them. The cycles follow the ground covered, so a planted foot can stay where it is.</summary>
 internal sealed class Gait
 {
-    private const float Standing = 0.25f, FurthestSpot = 0.14f, FurthestTurn = 32, LongestLeg = 0.98f, LongestStep = 0.36f;
+    private const float Standing = 0.25f, FurthestSpot = 0.14f, FurthestTurn = 32, LongestStep = 0.36f;
 
     private bool resting;
     private Pace pace;
-    private float rate, usual, haste, width, lower;
+    private float rate, usual, haste, width, lower, longest;
 
     public Foot Left { get; } = new(Limb.LeftLeg, true);
     public Foot Right { get; } = new(Limb.RightLeg, false);
@@ -41,6 +41,9 @@ internal sealed class Gait
         lower *= 0.94f;
         pace = new Pace(motion.Speed);
         width = pace.Width + wider;
+
+        // Only who stands has nearly straight knees.
+        longest = 0.996f - 0.016f * Curve.Ease(0.1f, 1, motion.Speed);
         var moving = motion.Speed > Standing;
         if (resting && !Wake(moving, motion, scale)) return;
 
@@ -97,7 +100,7 @@ internal sealed class Gait
         }
         var left = 1 - foot.Cycle;
         var (path, pitch) = SwingPath.At(pace, motion, foot.Progress, left / rate, home, ground, hip.Z, scale);
-        if (left < 0.08f * rate) Lower(Turns.Length(new Vector3(landing, hip.Z - Skeleton.AnkleHeight * scale)) / scale - LongestLeg * foot.Leg.Length);
+        if (left < 0.08f * rate) Lower(Turns.Length(new Vector3(landing, hip.Z - Skeleton.AnkleHeight * scale)) / scale - longest * foot.Leg.Length);
         var step = rate * Settling.Step * (1 - foot.Progress) / Math.Max(left, 0.01f);
         foot.Swing(step, path, pitch, YawOf(foot, motion), motion.Position, hip, scale);
     }
@@ -106,7 +109,7 @@ internal sealed class Gait
     private bool Holds(Foot foot, Motion motion, Vector3 hip, float scale)
     {
         var rise = resting ? 0 : Curve.Ease(0.45f, 1.15f, foot.Cycle / pace.Stance) * pace.PushOff * motion.Running;
-        var missing = foot.Hold(rise, hip, LongestLeg * foot.Leg.Length * scale, scale);
+        var missing = foot.Hold(rise, hip, longest * foot.Leg.Length * scale, scale);
         if (missing > 0.12f || missing > 0.002f && foot.Cycle > 0.5f * pace.Stance) Lift(foot);
         else Lower(missing);
         return foot.Planted;

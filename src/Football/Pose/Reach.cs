@@ -66,6 +66,10 @@ internal sealed class Reach
         ? bones.Point(Skeleton.Neck, new Vector3(0, 0.21f, 0.22f))
         : (bones.Point(Limb.LeftArm.Upper + 2, new Vector3(-0.09f, 0, 0)) + bones.Point(Limb.RightArm.Upper + 2, new Vector3(0.09f, 0, 0))) / 2;
 
+    /// <summary>The part of a way that foot or hands go for a ball. Nobody reaches for one that is too far from his hip or chest.</summary>
+    public static Vector3 Pull(Vector3 way, float farthest, Vector3 fromBody, float scale) =>
+        way * (Math.Min(1, farthest / Math.Max(Turns.Length(way), 0.01f)) * Curve.Ease(1.35f, 1.05f, Turns.Length(fromBody) / scale));
+
     private static Vector3 Limit(Vector3 way, Track track)
     {
         var flat = MathF.Sqrt(way.X * way.X + way.Y * way.Y);

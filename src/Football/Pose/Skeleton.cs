@@ -15,8 +15,8 @@ internal static class Skeleton
     public static readonly Vector3[] Offset = [.. Rig.Bones.Select(b => ToEngine(b.Rest - (b.Parent < 0 ? Vector3.Zero : Rig.Bones[b.Parent].Rest)))];
     public static readonly int[] Parent = [.. Rig.Bones.Select(b => b.Parent)];
 
-    /// <summary>How near to the ground a joint may come when the man lies on it.</summary>
-    public static readonly float[] Thickness = [0, 0.12f, 0.12f, 0.09f, 0.08f, 0.05f, 0.04f, 0.08f, 0.05f, 0.04f, 0.09f, 0.07f, 0.05f, 0.09f, 0.07f, 0.05f];
+    /// <summary>How near to the ground the joints of the trunk may come when the man lies on it; limbs give way.</summary>
+    public static readonly float[] Thickness = [0, 0.12f, 0.12f, 0.09f, 0.08f, 0, 0, 0.08f, 0, 0, 0.09f, 0, 0, 0.09f, 0, 0];
 
     private static Vector3 ToEngine(Vector3 scene) => new(scene.X, scene.Z, scene.Y);
 }
