@@ -15,9 +15,5 @@ internal sealed class StartedGame : IDisposable
 
     public TestHost Host { get; } = TestHost.Headless();
 
-    public void Dispose()
-    {
-        SaveWriter.Finish(TimeSpan.FromSeconds(10));
-        Host.Dispose();
-    }
+    public void Dispose() => Host.Dispose();
 }

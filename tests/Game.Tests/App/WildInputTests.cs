@@ -11,6 +11,8 @@ public sealed class WildInputTests
     public void Nothing_breaks_the_menu(ulong seed)
     {
         using var game = new StartedGame();
+        // these two would leave the menu for a match
+        foreach (var way in new[] { "btnContinue", "gameModePlan2/friendly" }) game.Host.Widget("MainView/" + way).Get<Button>()!.interactable = false;
         var dice = new Rng(seed);
         var pressed = false;
         for (var i = 0; i < 1200; i++)

@@ -16,6 +16,9 @@ internal static class SaveWriter
     private static int waiting;
     private static Thread? worker;
 
+    // the next test deletes the folder of this one
+    static SaveWriter() => Loop.OnReset(static () => Finish(TimeSpan.FromSeconds(10)));
+
     public static void Write(SaveJob job)
     {
         lock (Gate)
