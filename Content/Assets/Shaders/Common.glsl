@@ -10,13 +10,15 @@ layout(std140) uniform Scene {
     vec4 _LightColors[4];
 };
 
-// How much of the first light comes in through the opening of a roof: half its length and width, its rounding, its height; 0 high for no roof.
-float Sunlit(vec3 position, vec4 roof) {
+// 1 where a way out leads through the opening of a roof: half its length and width, its rounding, its height; 0 high for no roof.
+// Its edge is so many metres soft.
+float Opening(vec3 position, vec3 way, vec4 roof, float soft_) {
     if (roof.w <= position.y) return 1.0;
-    vec3 sun = _LightDirs[0].xyz;
-    vec2 beyond = max(abs(position.xz + sun.xz * ((roof.w - position.y) / max(sun.y, 0.05))) - roof.xy + roof.z, 0.0);
-    return clamp((roof.z * roof.z - dot(beyond, beyond)) / (2.5 * roof.z) + 0.5, 0.0, 1.0);
+    vec2 beyond = max(abs(position.xz + way.xz * ((roof.w - position.y) / max(way.y, 0.01))) - roof.xy + roof.z, 0.0);
+    return clamp((roof.z * roof.z - dot(beyond, beyond)) / (2.0 * soft_ * roof.z) + 0.5, 0.0, 1.0);
 }
+
+float Sunlit(vec3 position, vec4 roof) { return Opening(position, _LightDirs[0].xyz, roof, 1.25); }
 
 #ifdef VERTEX
 layout(location = 0) in vec3 vertexPosition;

@@ -4,7 +4,8 @@ uniform sampler2D _MainTex;
 uniform vec4 _Color = vec4(1);
 uniform float _Sway = 0.05;   // metres
 uniform float _Lit = 0;       // 1 adds the scene's lamps to the baked light
-uniform vec4 _Roof;           // see Sunlit
+uniform vec4 _Roof;           // see Opening
+uniform vec4 _StandLight = vec4(1);
 
 #ifdef VERTEX
 out vec2 uv;
@@ -20,7 +21,7 @@ void main() {
     // people are round: every lamp reaches half of them
     vec3 light = _LightColors[0].rgb * Sunlit(position, _Roof);
     for (int i = 1; i < 4; i++) light += _LightColors[i].rgb;
-    color = vertexColor.rgb * _Color.rgb * mix(vec3(1), sqrt(_Ambient.rgb + light * 0.45), _Lit);
+    color = vertexColor.rgb * _Color.rgb * mix(vec3(1), sqrt(_Ambient.rgb + light * 0.45) * _StandLight.rgb, _Lit);
     gl_Position = _ViewProjection * p;
 }
 #endif

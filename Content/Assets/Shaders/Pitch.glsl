@@ -9,8 +9,9 @@ uniform vec4 _Dark = vec4(0.062, 0.158, 0.027, 1);
 uniform vec4 _Stripes = vec4(5.25, 0, 0, 0);  // width of the mown stripes along and across, 0 for none
 uniform float _Rings = 0;                      // width of rings round the centre, 0 for none
 uniform float _Lines = 1;
+uniform vec4 _LineColor = vec4(0.62, 0.65, 0.62, 1);
 uniform float _UseDirt = 0;
-uniform vec4 _Roof;      // see Sunlit
+uniform vec4 _Roof;      // see Opening
 uniform float _Wet = 0;  // 1 after long rain
 
 // Every pixel of most pictures passes here: no roots, sines or powers where a product will do.
@@ -88,9 +89,19 @@ void main() {
     }
 
     float line = clamp((0.06 - LineDistance(p)) / pixel + 0.5, 0.0, 1.0) * min(1.0, 0.14 / pixel + 0.35) * _Lines;
-    vec3 ground = mix(grass, vec3(0.62, 0.65, 0.62) * (0.85 + 0.25 * near.r), line * 0.92);
+    vec3 ground = mix(grass, _LineColor.rgb * (0.85 + 0.25 * near.r), line * 0.92);
+    // wet grass is darker; where one looks along it, it mirrors sky, lamps and stands
+    vec4 mirror = vec4(0);
+    if (_Wet > 0.0) {
+        vec3 eye = _Eye.xyz - position;
+        float along = 1.0 - eye.y * inversesqrt(dot(eye, eye)), sky = Opening(position, vec3(-eye.x, eye.y, -eye.z), _Roof, 22.0);
+        mirror.rgb = mix(vec3(0.13, 0.10, 0.11), vec3(0.42, 0.50, 0.58), sky) + vec3(0.9, 1.05, 1.2) * sky * (1.0 - sky);
+        mirror.a = _Wet * along * along * (0.22 + 0.5 * near.g * near.r + 0.25 * middle * large);
+        ground *= 1.0 - 0.3 * _Wet;
+    }
     // the middle lies in the best light
     vec3 lit = ground * (light + sun * Sunlit(position, _Roof)) * (1.22 - 0.00006 * dot(p, p));
+    lit = mix(lit, mirror.rgb, mirror.a);
     result = vec4(Fogged(sqrt(lit / (1.0 + lit * 0.22)), position), 1);
 }
 #endif

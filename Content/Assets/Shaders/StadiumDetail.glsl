@@ -3,7 +3,8 @@
 uniform sampler2D _MainTex;
 uniform vec4 _Color = vec4(1);
 uniform float _Lit = 0;   // 1 adds the scene's lamps to the baked light
-uniform vec4 _Roof;       // see Sunlit
+uniform vec4 _Roof;       // see Opening
+uniform vec4 _StandLight = vec4(1);
 uniform sampler2D _DetailTex;   // grey, repeated: the fine structure of concrete and steel
 uniform float _DetailScale = 8;
 
@@ -18,7 +19,7 @@ void main() {
     uv = vertexUv;
     vec3 n = normalize(mat3(_World) * vertexNormal), light = _LightColors[0].rgb * max(dot(n, _LightDirs[0].xyz), 0.0) * Sunlit(position, _Roof);
     for (int i = 1; i < 4; i++) light += _LightColors[i].rgb * max(dot(n, _LightDirs[i].xyz), 0.0);
-    color = vertexColor.rgb * mix(vec3(1), sqrt(_Ambient.rgb + light * 0.6), _Lit);
+    color = vertexColor.rgb * mix(vec3(1), sqrt(_Ambient.rgb + light * 0.6) * _StandLight.rgb, _Lit);
     gl_Position = _ViewProjection * p;
 }
 #endif

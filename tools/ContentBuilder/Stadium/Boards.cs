@@ -9,11 +9,12 @@ internal static class Boards
     /// <summary>Metres that the whole picture takes.</summary>
     private const float Picture = 56;
 
-    private const float Height = .95f, Wide = 39.4f, End = 59, RibbonHeight = 1;
+    private const float Height = .95f, Thickness = .45f, Wide = 39.4f, End = 59, RibbonHeight = 1;
 
+    /// <summary>Part 0 shines, part 1 is the case behind.</summary>
     public static Shapes Round()
     {
-        var shapes = new Shapes();
+        var shapes = new Shapes(2);
         foreach (var side in new[] { 1, -1 })
         {
             // the near side stays open before the tunnel and the benches
@@ -31,8 +32,10 @@ internal static class Boards
         {
             var up = new Vector3(0, Height, 0);
             var along = Vector3.Normalize(to - from);
-            var back = Vector3.Cross(Vector3.UnitY, along) * .35f;
-            shapes.Quad(from, to, to + up - back * .2f, from + up - back * .2f, new(0, 0), new((to - from).Length() / Picture, 1), Vector3.One, Vector3.One);
+            var back = Vector3.Cross(along, Vector3.UnitY) * Thickness;
+            shapes.Quad(from, to, to + up + back * .3f, from + up + back * .3f, new(0, 0), new((to - from).Length() / Picture, 1), Vector3.One, Vector3.One);
+            shapes.Quad(to + back, from + back, from + up + back * .36f, to + up + back * .36f, Roof.Grey(.17f), 1);
+            foreach (var end in new[] { from, to }) shapes.Quad(end, end + back, end + up + back * .36f, end + up + back * .3f, Roof.Grey(.13f), 1);
         }
     }
 

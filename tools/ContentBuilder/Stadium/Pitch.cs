@@ -1,11 +1,14 @@
 using System.Numerics;
 using System.Xml.Linq;
+using ContentBuilder.Geometry;
 
 namespace ContentBuilder.Stadium;
 
 /// <summary>The ground inside the stands, and how its grass may be mown.</summary>
 internal static class Pitch
 {
+    private const string SnowTexture = "Assets/Models/stadium/Textures/snow.png";
+
     /// <summary>File names with the values of their materials.</summary>
     public static IEnumerable<(string Name, XAttribute[] Values)> Patterns =>
     [
@@ -16,14 +19,32 @@ internal static class Pitch
         ("pitch05", [new("_Stripes", "11 9 0 0")]),
         ("pitch06", [new("_Stripes", "2.75 0 0 0")]),
         ("pitch07", [new("_Stripes", "0 0 0 0"), new("_Rings", "5.5")]),
-        ("pitch_snow", [new("_Stripes", "5.5 0 0 0")]),
+        ("pitch_snow", [new("_Stripes", "5.5 0 0 0"), new("_Dirt", SnowTexture), new("_UseDirt", "1"), new("_Dirt_ST", "5 5 0 0"), new("_LineColor", "0.62 0.02 0.01 1"), new("_Wet", "0")]),
     ];
 
+    /// <summary>Part 0 has lines, part 1 is the grass around it.</summary>
     public static Shapes Build()
     {
-        const float halfLength = 66, halfWidth = 51;
-        var shapes = new Shapes();
-        shapes.Quad(new(-halfLength, 0, -halfWidth), new(-halfLength, 0, halfWidth), new(halfLength, 0, halfWidth), new(halfLength, 0, -halfWidth), Vector3.One);
+        Vector2 whole = new(66, 51), lined = new(58, 39);
+        var shapes = new Shapes(2);
+        Lay(-lined, lined, 0);
+        Lay(-whole, new(whole.X, -lined.Y), 1);
+        Lay(new(-whole.X, lined.Y), whole, 1);
+        Lay(new(-whole.X, -lined.Y), new(-lined.X, lined.Y), 1);
+        Lay(new(lined.X, -lined.Y), new(whole.X, lined.Y), 1);
         return shapes;
+
+        void Lay(Vector2 from, Vector2 to, int part) =>
+            shapes.Quad(new(from.X, 0, from.Y), new(from.X, 0, to.Y), new(to.X, 0, to.Y), new(to.X, 0, from.Y), Vector3.One, part);
     }
+
+    /// <summary>Snow that was swept and trodden: white, with grass looking out.</summary>
+    public static Picture Snow() => Picture.Paint(512, 512, static (x, y) =>
+    {
+        float clouds = 0, share = .5f;
+        for (var (octave, period) = (0, 12); octave < 6; octave++, period *= 2, share *= .6f)
+            clouds += share * GrassPaint.Repeated(x * period / 512f, y * period / 512f, period, octave * 389);
+        var shade = .66f + .10f * clouds + .07f * Noise.Hash(x, y) + .07f * GrassPaint.Repeated(x / 8f, y / 8f, 64, 51);
+        return new Vector4(shade * .94f, shade * .975f, shade * 1.03f, Ramp.Step(.36f, .55f, clouds + .12f * GrassPaint.Repeated(x / 4f, y / 4f, 128, 77)) * .96f);
+    });
 }

@@ -31,17 +31,35 @@ internal static class Roof
         return shapes;
     }
 
+    /// <summary>Banks of floodlights along the edge, each with its glare and a halo.</summary>
     public static Shapes Lamps()
     {
         var shapes = new Shapes();
-        foreach (var piece in Pieces.Where(static p => p.Number % 3 != 2))
+        foreach (var piece in Banks())
         {
-            var p = piece.Back.From;
-            shapes.Lamp(p.At(Rim - .3f, Height + .5f), 4.2f, new(.72f, .80f, 1), .42f);
-            shapes.Lamp(p.At(Rim - .3f, Height + .5f), 1.15f, new(1, 1, 1));
+            for (var lamp = 0; lamp < 5; lamp++) shapes.Lamp(Vector3.Lerp(piece.From.At(Rim - .3f, Height + .5f), piece.To.At(Rim - .3f, Height + .5f), lamp / 4f), .9f, new(1, 1, 1));
+            var middle = Vector3.Lerp(piece.From.At(Rim - .5f, Height + .5f), piece.To.At(Rim - .5f, Height + .5f), .5f);
+            shapes.Lamp(middle, 5.5f, new(.74f, .83f, 1), .5f);
+            shapes.Lamp(middle, 15, new(.42f, .56f, 1), .16f);
         }
         return shapes;
     }
+
+    /// <summary>What hazy air shows of the floodlights' light.</summary>
+    public static Shapes Beams()
+    {
+        var shapes = new Shapes();
+        foreach (var piece in Banks())
+        {
+            var from = Vector3.Lerp(piece.From.At(Rim - .5f, Height + .4f), piece.To.At(Rim - .5f, Height + .4f), .5f);
+            var to = Vector3.Lerp(from, from * new Vector3(.35f, 0, .1f), .62f);
+            var side = Vector3.Normalize(piece.To.Place - piece.From.Place);
+            shapes.Quad(from - side * 1.5f, from + side * 1.5f, to + side * 8, to - side * 8, Vector2.Zero, Vector2.One, Vector3.One, Vector3.One);
+        }
+        return shapes;
+    }
+
+    private static IEnumerable<Piece> Banks() => Pieces.Where(static p => p.Number % 3 != 2).Select(static p => p.Back);
 
     public static Vector3 Grey(float v) => new(v, v, v * 1.06f);
 

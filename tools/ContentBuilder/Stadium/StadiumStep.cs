@@ -26,6 +26,14 @@ public sealed class StadiumStep : IStep
             Roof.Build(side).Save(folder, $"roof_{name}");
         }
         Roof.Lamps().Save(folder, "lamps");
+        Roof.Beams().Save(folder, "beams");
+        Life.CameraFlashes().Save(folder, "flashes");
+        Life.Flags(guests: false).Save(folder, "flags_home");
+        Life.Flags(guests: true).Save(folder, "flags_guests");
+        Cloths.Banner().Save(folder, "banner");
+        Cloths.OverHeads().Save(folder, "flag_over_heads");
+        Cloths.OnPitch().Save(folder, "flag_on_pitch");
+        Weather.Build().Save(folder, "drops");
         Boards.Round().Save(folder, "boards");
         Boards.Ribbon().Save(folder, "ribbon");
         Furniture.Goal().Save(folder, "goal");
@@ -39,6 +47,8 @@ public sealed class StadiumStep : IStep
     {
         GrassPaint.Paint().Save(Path.Combine(folder, "grass.png"));
         CrowdPaint.Paint().Save(Path.Combine(folder, "crowd.png"));
+        Pitch.Snow().Save(Path.Combine(folder, "snow.png"));
+        FlagPaint.Paint().Save(Path.Combine(folder, "flag.png"));
         BoardPaint.Paint().Save(Path.Combine(folder, "boards.png"));
         NetPaint.Paint().Save(Path.Combine(folder, "net.png"));
         Sky.Clouds().Save(Path.Combine(folder, "clouds.png"));

@@ -78,7 +78,7 @@ internal static class Stands
     }
 
     /// <summary>One corner on the far side.</summary>
-    private static bool IsForGuests(Piece at) => at.From.Place is { X: > 40, Z: > 0 };
+    public static bool IsForGuests(Piece at) => at.From.Place is { X: > 40, Z: > 0 };
 
     private static void People(Shapes into, Piece at, int row, float away, float height, float light)
     {

@@ -5,21 +5,30 @@ public sealed class Spectators : Component
 {
     private static readonly (Color, Color) Unknown = (Color.Parse("#D01C30"), Color.Parse("#F4F4F4"));
 
-    /// <summary>In the picture the first colour is painted magenta and the second blue.</summary>
+    /// <summary>In both pictures a club's first colour is painted magenta and its second one blue.</summary>
     public Texture2D picture = null!;
 
+    public Texture2D flag = null!;
     public Material home = null!;
     public Material guests = null!;
+    public Material homeFlag = null!;
+    public Material guestsFlag = null!;
 
     protected override void Awake()
     {
-        home.Set("_MainTex", Dressed(TestSample.matchData?.homeId));
-        guests.Set("_MainTex", Dressed(TestSample.matchData?.awayId));
+        Dress(home, homeFlag, TestSample.matchData?.homeId);
+        Dress(guests, guestsFlag, TestSample.matchData?.awayId);
     }
 
-    private Texture2D Dressed(int? team)
+    private void Dress(Material people, Material flags, int? team)
     {
         var (first, second) = team is { } id ? TeamAvatarHelper.GetTeamCoatShortColor(id) : Unknown;
+        people.Set("_MainTex", Coloured(picture, first, second));
+        flags.Set("_MainTex", Coloured(flag, first, second));
+    }
+
+    private static Texture2D Coloured(Texture2D picture, Color first, Color second)
+    {
         var pixels = (byte[])picture.Pixels.Clone();
         Parallel.For(0, picture.Height, row =>
         {
@@ -27,7 +36,7 @@ public sealed class Spectators : Component
             for (var i = 0; i < line.Length; i += 4)
                 if (line[i + 1] == 0 && line[i + 2] > 0) Paint(line.Slice(i, 3), line[i] > 0 ? first : second);
         });
-        return new Texture2D(picture.Width, picture.Height, pixels) { Name = "crowd", Repeat = true };
+        return new Texture2D(picture.Width, picture.Height, pixels) { Name = picture.Name, Repeat = true };
     }
 
     private static void Paint(Span<byte> pixel, Color color)

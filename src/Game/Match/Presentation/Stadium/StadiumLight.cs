@@ -6,6 +6,9 @@ public sealed class StadiumLight : Component
     /// <summary>The opening of the roof through which the sun comes in: half its length and width, its rounding and its height; 0 high without sun.</summary>
     public Vector4 opening;
 
+    /// <summary>Dims or tints the stands, so that the pitch shines out of them at night.</summary>
+    public Color stands = Color.White;
+
     /// <summary>How wet the pitch is, from 0 to 1.</summary>
     public float wet;
 
@@ -13,11 +16,13 @@ public sealed class StadiumLight : Component
     {
         Shader.Global("_Roof", opening);
         Shader.Global("_Wet", wet);
+        Shader.Global("_StandLight", stands);
     }
 
     protected override void OnDisable()
     {
         Shader.Global("_Roof", Vector4.Zero);
         Shader.Global("_Wet", 0f);
+        Shader.Global("_StandLight", Color.White);
     }
 }
