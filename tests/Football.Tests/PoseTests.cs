@@ -45,6 +45,15 @@ public class PoseTests
         Assert.InRange(stances, 3, 60);
     }
 
+    [Fact]
+    public void A_man_put_elsewhere_has_his_feet_there_at_once()
+    {
+        var there = new Vector2(30, -20);
+        var figure = Play(101, t => t < 100 ? Run(t, 6, 0) : new BodyState { Height = Height, Position = there, Teleported = true }).Last();
+        foreach (var ankle in (int[])[LeftAnkle, RightAnkle])
+            Assert.InRange(Vector3.Distance(figure.Joints[ankle], new Vector3(there.X, 0, there.Y)), 0, 0.2f);
+    }
+
     [Theory]
     [MemberData(nameof(Actions))]
     public void No_action_breaks_a_body(BodyAction action)
