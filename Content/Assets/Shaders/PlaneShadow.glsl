@@ -15,7 +15,8 @@ void main() {
     vec3 light = _LightDir1.y > 0.0 ? _LightDir1.xyz : _LightDir.xyz;
     float height = max(p.y - _ShadowY, 0.0);
     vec2 along = light.xz / max(light.y, 0.05) * height;
-    strength = 1.0 / (1.0 + 0.25 * _ShadowFalloff * height + 0.15 * _ShadowHFalloff * length(along));
+    // grass in the shade still has the light of the sky
+    strength = 0.7 / (1.0 + 0.25 * _ShadowFalloff * height + 0.15 * _ShadowHFalloff * length(along));
     // two centimetres above the grass, or both would flicker through each other
     gl_Position = _ViewProjection * vec4(p.x - along.x, _ShadowY + 0.02, p.z - along.y, 1);
 }

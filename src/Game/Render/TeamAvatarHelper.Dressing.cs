@@ -2,13 +2,16 @@ namespace HV;
 
 public static partial class TeamAvatarHelper
 {
-    internal static PlayerTextureAtlasData[] BodyLayouts =>
-        [PlayerBodyLod1TextureAltasData, PlayerClothupLod1TextureAltasData, PlayerClothdownLod1TextureAltasData, PlayerShoesLod1TextureAltasData];
-
     /// <summary>What a portrait shows of the body.</summary>
     private static PlayerTextureAtlasData?[] BustLayouts => [PlayerBodyLod1TextureAltasData, PlayerClothupLod1TextureAltasData, null, null];
 
     internal static PlayerTextureAtlasData[] HeadLayouts => [PlayerEyeLod1TextureAltasData, PlayerFaceLod1TextureAltasData];
+
+    internal static PlayerTextureAtlasData[] BodyLayouts(ActionPlayerTextureSupplier supplier) =>
+    [
+        string.IsNullOrEmpty(supplier.appearancePathInfo.GlovePath) ? PlayerBodyLod1TextureAltasData : GlovedBody,
+        PlayerClothupLod1TextureAltasData, PlayerClothdownLod1TextureAltasData, PlayerShoesLod1TextureAltasData,
+    ];
 
     /// <summary>
     /// Dresses each model as the player of the same place, in a kit of his team. Figures of a match get their paint over the next frames,
@@ -55,9 +58,9 @@ public static partial class TeamAvatarHelper
     public static void ApplySinglePlayer(IPlayerRender playerRender, ActionPlayerTextureSupplier supplie, bool hairAtlas,
         bool OnlyApplyHD = false, bool isPlyaerIcon = false, bool OnlyApplyLD = false)
     {
-        if (OnlyApplyHD) PlayerAppearanceTool2021.ApplyAllHDInfo(playerRender, supplie, MainPlayerTextureAltasData, isPlyaerIcon ? BustLayouts : BodyLayouts, HeadLayouts, hairAtlas);
-        else if (OnlyApplyLD) PlayerAppearanceTool2021.ApplyLowDefinitionInfo(playerRender, supplie, MainPlayerTextureAltasData, BodyLayouts, HeadLayouts, hairAtlas);
-        else PlayerAppearanceTool2021.ApplyAllInfo(playerRender, supplie, MainPlayerTextureAltasData, BodyLayouts, HeadLayouts, hairAtlas);
+        if (OnlyApplyHD) PlayerAppearanceTool2021.ApplyAllHDInfo(playerRender, supplie, MainPlayerTextureAltasData, isPlyaerIcon ? BustLayouts : BodyLayouts(supplie), HeadLayouts, hairAtlas);
+        else if (OnlyApplyLD) PlayerAppearanceTool2021.ApplyLowDefinitionInfo(playerRender, supplie, MainPlayerTextureAltasData, BodyLayouts(supplie), HeadLayouts, hairAtlas);
+        else PlayerAppearanceTool2021.ApplyAllInfo(playerRender, supplie, MainPlayerTextureAltasData, BodyLayouts(supplie), HeadLayouts, hairAtlas);
     }
 
     private static void PaintLater(PlayerRender render, ActionPlayerTextureSupplier supplier, bool hairAtlas, bool farOnly)

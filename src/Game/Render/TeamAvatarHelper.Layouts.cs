@@ -37,6 +37,9 @@ public static partial class TeamAvatarHelper
     public static PlayerTextureAtlasData PlayerEyeLod1TextureAltasData { get; private set; } = new();
     public static PlayerTextureAtlasData PlayerFaceLod1TextureAltasData { get; private set; } = new();
 
+    /// <summary>Skin with a goalkeeper's gloves over it.</summary>
+    private static PlayerTextureAtlasData GlovedBody { get; set; } = new();
+
     /// <summary>Lays out all textures of figures; weak devices get them at half the size.</summary>
     public static void Initialize()
     {
@@ -45,6 +48,7 @@ public static partial class TeamAvatarHelper
         MainPlayerTextureAltasData = MainLayout(part);
         UI_PlayerTextureAltasData = UiLayout();
         PlayerBodyLod1TextureAltasData = Square(512 / part, PartType.BODY_SKIN);
+        GlovedBody = Square(512 / part, PartType.BODY_SKIN, PartType.GLOVE);
         PlayerClothupLod1TextureAltasData = CoatLayout(cloth);
         PlayerClothdownLod1TextureAltasData = ShortsLayout(cloth);
         PlayerShoesLod1TextureAltasData = Square(256 / part, PartType.SHOES);

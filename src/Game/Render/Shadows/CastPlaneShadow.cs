@@ -53,6 +53,6 @@ public sealed class CastPlaneShadow : Component
     private static bool Casts(string name) =>
         !NoShadowExactly.Contains(name) && !NoShadow.Any(part => name.Contains(part, StringComparison.Ordinal));
 
-    /// <summary>Against the direction of a light turned down by so many degrees.</summary>
-    private static Vector4 Towards(float degrees) => new(-Vector3.Transform(Vector3.UnitZ, Turn.Euler(degrees, 0, 0)), 0);
+    /// <summary>Against the direction of a light that is turned by these degrees.</summary>
+    internal static Vector4 Towards(float x, float y = 0, float z = 0) => new(-Vector3.Transform(Vector3.UnitZ, Turn.Euler(x, y, z)), 0);
 }

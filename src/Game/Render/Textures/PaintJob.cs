@@ -37,10 +37,10 @@ internal sealed class PaintJob
     private void AddNear()
     {
         Texture?[] body = [], head = [];
-        steps.Enqueue(() => body = PlayerAppearanceTool2021.Textures(TeamAvatarHelper.BodyLayouts[..2], supplier));
+        steps.Enqueue(() => body = PlayerAppearanceTool2021.Textures(TeamAvatarHelper.BodyLayouts(supplier)[..2], supplier));
         steps.Enqueue(() =>
         {
-            body = [.. body, .. PlayerAppearanceTool2021.Textures(TeamAvatarHelper.BodyLayouts[2..], supplier)];
+            body = [.. body, .. PlayerAppearanceTool2021.Textures(TeamAvatarHelper.BodyLayouts(supplier)[2..], supplier)];
             head = PlayerAppearanceTool2021.Textures(TeamAvatarHelper.HeadLayouts, supplier);
             Render.ApplyHDTexture(body, head);
             Render.SetBlendShapeWeight(supplier.appearancePathInfo.HeadData);

@@ -1,0 +1,26 @@
+namespace HV;
+
+public partial class PlayerRender
+{
+    private const float EnergySeconds = 8;
+
+    public SceneObject? energyEffect { get; set; }
+
+    /// <summary>Shows for some seconds that he got new strength.</summary>
+    public void ShowEnergyEffct()
+    {
+        energyEffect ??= MakeEnergy();
+        if (energyEffect == null) return;
+        energyEffect.SetActive(true);
+        foreach (var particles in energyEffect.GetAll<ParticleSystem>()) particles.Play();
+        Run(MonoHelper.delayAction(EnergySeconds, () => energyEffect.SetActive(false)));
+    }
+
+    private SceneObject? MakeEnergy()
+    {
+        var effect = ResourcesManager.Instance.LoadPrefab("Assets/GameData/Effects/Energy.prefab")?.Clone(Owner);
+        if (effect == null) return null;
+        (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (new(0, 1.9f, 0), new(1.5f));
+        return effect;
+    }
+}

@@ -1,0 +1,91 @@
+using Game.Tests.Career;
+
+namespace Game.Tests.Render;
+
+public sealed class KitTests : IDisposable
+{
+    private const string Head = "200,30,30|255,255,255";
+    private static readonly Color Red = new(1, 0, 0), Blue = new(0, 0, 1);
+
+    private readonly SavedGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Any_two_clubs_can_be_told_apart()
+    {
+        var clubs = TeamDataManager.AllProtos.Where(static team => team.id >= TeamDataManager.FirstClub && team.OriginalPlayers.Count > 0).Select(static team => team.id).ToList();
+        Assert.True(clubs.Count > 300);
+        var clashes = from home in clubs
+                      from away in clubs
+                      where home != away
+                      let kits = TeamAvatarHelper.FixHomeAwayClothColor([home, home + 1000], [away + 1000, away])
+                      let first = TeamAvatarHelper.GetTeamCoatShortColor(kits.Home)
+                      let second = TeamAvatarHelper.GetTeamCoatShortColor(kits.Away)
+                      where MathF.Max(Util.DistanceOfRGB(first.Coat, second.Coat), Util.DistanceOfRGB(first.Shorts, second.Shorts)) < .45f
+                      select kits;
+        Assert.Empty(clashes);
+    }
+
+    [Theory]
+    [InlineData("jersey_up_white3|255,0,0", 1, -1)]
+    [InlineData("jersey_up_white3||0,0,255", -1, 2)]
+    [InlineData("jersey_up_white3|255,0,0|0,0,255", 1, 2)]
+    [InlineData("jersey_up_white3", -1, -1)]
+    public void A_piece_of_a_kit_may_lack_either_colour(string text, int main, int second)
+    {
+        var cloth = TeamAvatarHelper.StrToCloth(text, TeamAvatarHelper.coatFolder);
+        Assert.Equal(TeamAvatarHelper.coatFolder + "jersey_up_white3.png", cloth.ClothPath);
+        Assert.Equal((Named(main), Named(second)), (cloth.MainColor, cloth.AuxilColor));
+    }
+
+    [Theory]
+    [InlineData("plain|20,20,60", "white")]
+    [InlineData("plain|250,240,230", "black")]
+    [InlineData("sash|20,20,60|250,250,250", "black_outline")]
+    [InlineData("sash|20,20,60|200,30,30", "white")]
+    [InlineData("sash|250,250,250|20,20,60", "black")]
+    [InlineData("plain", "black_outline")]
+    public void Numbers_can_be_read_on_the_cloth(string piece, string style) =>
+        Assert.Equal(style, TeamAvatarHelper.GetNumberColor(piece.Split('|'), Head));
+
+    [Fact]
+    public void Officials_wear_what_neither_team_does()
+    {
+        Color dark = new(.1f, .1f, .1f), yellow = new(.9f, .85f, .1f);
+        Assert.Equal([0, 1, 2], [TeamAvatarHelper.FixOfficialCoat(Red, Blue), TeamAvatarHelper.FixOfficialCoat(dark, Red), TeamAvatarHelper.FixOfficialCoat(yellow, dark)]);
+    }
+
+    [Fact]
+    public void Only_the_first_man_wears_gloves_and_only_in_goal()
+    {
+        var team = FriendlyMatchManager.Instance.TeamDataManager.GetTeamDataById(20101)!;
+        Template.Use(typeof(PlayerRender).Assembly);
+        var models = Enumerable.Range(0, 2).Select(static _ => Assets.Load<SceneObject>("Assets/Models/player2021/Team_1")!.Clone()).ToList();
+        ClubPlayer keeper = team.Players[0], striker = team.Players[10];
+
+        Assert.Equal([true, false], Gloves(keeper, striker));
+        Assert.Equal([false, false], Gloves(striker, keeper));
+
+        IEnumerable<bool> Gloves(params ClubPlayer[] men)
+        {
+            TeamAvatarHelper.Apply(models, team.id, men, static (_, _) => { });
+            return models.Select(static model => model.Get<AppearanceData>()!.supplier!.appearancePathInfo.GlovePath!.Length > 0);
+        }
+    }
+
+    [Fact]
+    public void Marks_lie_where_the_cloth_has_them()
+    {
+        var main = TeamAvatarHelper.MainPlayerTextureAltasData;
+        Assert.Equal(new RectF(281, 300.5f, 16, 11), main[PlayerTextureAtlasData.PartType.FLAG]);
+        Assert.Equal(new RectF(232, 102, 48, 96), main[PlayerTextureAtlasData.PartType.TEXTURE_BACK_NUM_SINGLE]);
+        Assert.Equal(new RectF(191, 738, 0, 0), main[PlayerTextureAtlasData.PartType.AD_SHORTS]);
+        Assert.Equal(new RectF(309, 717, 16, 32), main[PlayerTextureAtlasData.PartType.TEXTURE_SHORTS_NUM_SINGLE]);
+        // socks are painted over the shorts' first rows, the user's own shirt over everything but the numbers
+        Assert.Equal([PlayerTextureAtlasData.PartType.CLOTH, PlayerTextureAtlasData.PartType.SHORTS], main.Take(2).Select(static block => block.Key));
+        Assert.Equal(PlayerTextureAtlasData.PartType.ADD_MAP_FOR_MATCH, main.Last().Key);
+    }
+
+    private static Color? Named(int color) => color switch { 1 => Red, 2 => Blue, _ => null };
+}
