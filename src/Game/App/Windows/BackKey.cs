@@ -3,17 +3,22 @@ namespace Common;
 /// <summary>Escape and the gamepad's right button. One press closes one thing: whoever takes it first.</summary>
 public static class BackKey
 {
-    private const int Escape = Keys.Escape, GamepadEast = Keys.PadEast;
+    private const int Escape = Keys.Escape, GamepadEast = Keys.PadEast, GamepadStart = Keys.PadStart;
 
     private static int takenFrame = -1;
 
     static BackKey() => Loop.OnReset(static () => takenFrame = -1);
 
     /// <summary>True when a back key went down in this frame and nobody took it yet.</summary>
-    public static bool Take()
+    public static bool Take() => Take(GamepadEast);
+
+    /// <summary>During play, when the gamepad's right button kicks the ball: Escape or its start button.</summary>
+    public static bool TakeInPlay() => Take(GamepadStart);
+
+    private static bool Take(int button)
     {
         if (takenFrame == Clock.Frame) return false;
-        if (!Input.KeyDown(Escape) && !Input.KeyDown(GamepadEast)) return false;
+        if (!Input.KeyDown(Escape) && !Input.KeyDown(button)) return false;
         takenFrame = Clock.Frame;
         return true;
     }

@@ -8,7 +8,7 @@ public sealed partial class TestSample
 
     protected override void Update()
     {
-        if (CanOpenPause && ViewManager.Instance.WindowCount == 0 && BackKey.Take()) btnSetting.onClick.Invoke();
+        if (CanOpenPause && ViewManager.Instance.WindowCount == 0 && BackKey.TakeInPlay()) btnSetting.onClick.Invoke();
     }
 
     /// <summary>The user comes back from another program to a match that waits for him.</summary>

@@ -1,60 +1,66 @@
 namespace HV;
 
 /// <summary>The numbers of a match: in pauses, between two periods and at the end.</summary>
-public sealed class Win_Statistics : WindowBase
+public sealed partial class Win_Statistics : WindowBase
 {
-    public Button btnHome = null!, btnClose = null!, btnQuit = null!, btnSetting = null!;
+    public Label score = null!, title = null!;
 
-    private static Action? OnResume, OnSettingBtnClick, OnQuitClick, OnFormationClick;
+    /// <summary>The heads of both teams, each with "Text" and "flag".</summary>
+    public SceneObject home = null!, away = null!;
 
-    private Action? CloseAction;
+    /// <summary>Lists whose first rows are copied as needed.</summary>
+    public SceneObject list = null!, homeGoalList = null!, awayGoalList = null!;
+
+    private CupMatchBase m_match = null!;
 
     public sealed record MatchStatistics(string name, float homeValue, float awayValue);
     public sealed record GoalInfo(ClubPlayer goalPlayer, int time);
 
-    public static void SetBtnAction(Action resume, Action setting, Action quit) => (OnResume, OnSettingBtnClick, OnQuitClick) = (resume, setting, quit);
-    public static void SetFormationAction(Action formation) => OnFormationClick = formation;
-
-    public Win_Statistics Fill(List<MatchStatistics> matchStatistics, CupMatchBase match, int[] scores, List<GoalInfo> HomeGoal, List<GoalInfo> AwayGoal) => this;
-
-    public Win_Statistics ShowWithPause(TestSample match)
+    public Win_Statistics Fill(List<MatchStatistics> matchStatistics, CupMatchBase match, int[] scores, List<GoalInfo> HomeGoal, List<GoalInfo> AwayGoal)
     {
-        btnHome.Owner.SetActive(false);
-        btnClose.onClick.Add(Close);
-        btnQuit.onClick.Add(static () => OnQuitClick?.Invoke());
-        btnSetting.onClick.Add(static () => OnSettingBtnClick?.Invoke());
+        m_match = match;
+        ShowTeam(home, match.homeTeam, match.HomeJersey);
+        ShowTeam(away, match.awayTeam, match.AwayJersey);
+        score.text = $"{scores[0]} - {scores[1]}";
+        for (var i = 0; i < matchStatistics.Count; i++) ShowRow(Util.getListItem(list, i), matchStatistics[i]);
+        UpdateGoalInfo(homeGoalList, HomeGoal);
+        UpdateGoalInfo(awayGoalList, AwayGoal);
         return this;
     }
 
-    public Win_Statistics ShowWithHalfTime(Action action, bool showAd, TestSample match)
+    /// <summary>A team without a flag is known by the colour of its shirt.</summary>
+    private static void ShowTeam(SceneObject head, TeamsData team, int jersey)
     {
-        btnHome.onClick.Add(() =>
+        LabelOf(head, "Text").text = team.TeamNameAbbr.Value;
+        var flag = head.Find("flag")!.Get<Image>()!;
+        team.flag.MakeImage(sprite => flag.sprite = sprite);
+        flag.Enabled = flag.sprite != null;
+        var shirt = head.Find("shirt")!;
+        shirt.SetActive(!flag.Enabled);
+        if (jersey != 0) shirt.Get<Icon>()!.color = TeamAvatarHelper.GetTeamCoatShortColor(jersey).Coat;
+    }
+
+    private static void ShowRow(SceneObject row, MatchStatistics values)
+    {
+        var unit = values.name == "Posession" ? "%" : "";
+        LabelOf(row, "home").text = $"{values.homeValue}{unit}";
+        LabelOf(row, "away").text = $"{values.awayValue}{unit}";
+        LabelOf(row, "name").text = StringLoader.Instance.GetString(values.name);
+        var sum = values.homeValue + values.awayValue;
+        row.Find("Slider")!.Get<Slider>()!.SetQuiet(sum > 0 ? values.homeValue / sum : .5f);
+    }
+
+    private static void UpdateGoalInfo(SceneObject rows, List<GoalInfo> goals)
+    {
+        foreach (var row in rows.Children) row.SetActive(false);
+        for (var i = 0; i < goals.Count; i++)
         {
-            OnFormationClick?.Invoke();
-            Close();
-            action();
-        });
-        return this;
+            var row = Util.getListItem(rows, i);
+            LabelOf(row, "time").text = $"{goals[i].time}'";
+            LabelOf(row, "Text").text = goals[i].goalPlayer.RealName;
+            row.SetActive(true);
+        }
     }
 
-    public Win_Statistics ShowWithEndMatch()
-    {
-        btnHome.onClick.Add(Close);
-        return this;
-    }
-
-    public Win_Statistics ShowAgainBtn(IMatchManager mgr) => this;
-
-    public Win_Statistics SetCloseAction(Action action)
-    {
-        CloseAction = action;
-        return this;
-    }
-
-    public override void OnClose()
-    {
-        CloseAction?.Invoke();
-        OnResume?.Invoke();
-        base.OnClose();
-    }
+    private static Label LabelOf(SceneObject row, string name) => row.Find(name)!.Get<Label>()!;
 }

@@ -1,0 +1,65 @@
+using EngineMessages;
+
+namespace HV;
+
+public sealed partial class Win_ControllerConfig
+{
+    private const float BindingSeconds = 5;
+    private const string Twinkle = "Assets/GameData/UI/Animation/twinkle.anim";
+
+    private static readonly int[] Candidates = [.. Range('a', 'z'), .. Range(Keys.RightShift, Keys.AltGr), Keys.Space, .. Range(Keys.Up, Keys.Left), .. Range(Keys.Pad, Keys.Pad + 19)];
+
+    private InputFunction mappingFunction;
+    private float mappingDelay;
+    private Button? mappingButton;
+    private WindowCloseSelf? _disableCloseOnBinding;
+
+    /// <summary>The next key that is pressed within some seconds gets the function.</summary>
+    public void OnKeyBind(Button button, InputFunction function)
+    {
+        EndBinding();
+        (mappingFunction, mappingDelay, mappingButton) = (function, BindingSeconds, button);
+        // the back key may be meant for the function
+        _disableCloseOnBinding = Get<WindowCloseSelf>() is { Enabled: true } closer ? closer : null;
+        if (_disableCloseOnBinding != null) _disableCloseOnBinding.Enabled = false;
+        Focus.Blocked = true;
+        Log.Info($"mapping {function}");
+        var animator = button.Owner.AddComponentNotExist<Animator>();
+        animator.clips = [ResourcesManager.Instance.Load<AnimationClip>(Twinkle)!];
+        animator.Play("twinkle");
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        if (mappingButton == null) return;
+        mappingDelay -= deltaTime;
+        // the press that chose the button is over
+        if (mappingDelay < BindingSeconds - deltaTime * 1.5f && Input.AnyKeyDown) TakeKey();
+        if (mappingDelay <= 0) EndBinding();
+    }
+
+    private void TakeKey()
+    {
+        Log.Info("mapping on key down");
+        foreach (var key in Candidates)
+        {
+            if (!Input.KeyDown(key)) continue;
+            Bind(mappingFunction, key);
+            Log.Info($"mapping get key {key} {mappingFunction}");
+            mappingDelay = 0;
+        }
+    }
+
+    private void EndBinding()
+    {
+        if (mappingButton == null) return;
+        mappingButton.Get<Animator>()?.Destroy();
+        mappingButton.Get<Image>()!.color = Color.White;
+        mappingButton = null;
+        if (_disableCloseOnBinding.Alive()) _disableCloseOnBinding.Enabled = true;
+        Focus.Blocked = false;
+        ShowKeys();
+    }
+
+    private static IEnumerable<int> Range(int first, int last) => Enumerable.Range(first, last - first + 1);
+}

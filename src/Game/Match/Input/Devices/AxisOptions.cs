@@ -1,0 +1,4 @@
+namespace HV;
+
+/// <summary>The axes that a stick on the screen tells.</summary>
+public enum AxisOptions { Both, Horizontal, Vertical }

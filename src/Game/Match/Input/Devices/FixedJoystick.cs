@@ -1,0 +1,4 @@
+namespace HV;
+
+/// <summary>Keeps its place.</summary>
+public sealed class FixedJoystick : Joystick;

@@ -1,0 +1,3 @@
+namespace HV;
+
+public enum InputDevice { Keyboard, Gamepad, Pointer }

@@ -1,0 +1,52 @@
+using EngineMessages;
+
+namespace HV;
+
+public sealed partial class TouchInputSystem
+{
+    private readonly TouchInput[] touchInputs =
+    [
+        new(InputFunction.Sprint, InputFunction.Sprint, InputFunction.Sprint, InputFunction.Sprint),
+        new(InputFunction.Shot, InputFunction.Sliding, InputFunction.Shot, InputFunction.Sliding),
+        new(InputFunction.Longpass, InputFunction.Pressure, InputFunction.Longpass, InputFunction.Pressure),
+        new(InputFunction.Shortpass, InputFunction.Switch, InputFunction.Highpass, InputFunction.Switch),
+    ];
+
+    public void OnPointerDown(int i)
+    {
+        var button = touchInputs[i];
+        (button.keyDown, button.keyExiting, button.offensive) = (true, false, _Offensive);
+        Tell(InputEventType.KeyDown, button.Pressed);
+    }
+
+    public void OnPointerUp(int i)
+    {
+        var button = touchInputs[i];
+        if (!button.keyDown) return;
+        Tell(InputEventType.KeyUp, button.keyExiting ? button.Extended : button.Pressed);
+        button.keyDown = false;
+    }
+
+    /// <summary>A finger that slides off the short pass makes a high one of it.</summary>
+    public void OnPointerExit(int i)
+    {
+        var button = touchInputs[i];
+        if (!button.keyDown || button.keyExiting || button.Pressed == button.Extended) return;
+        button.keyExiting = true;
+        Tell(InputEventType.KeyUp, button.Pressed);
+        Tell(InputEventType.KeyDown, button.Extended);
+    }
+
+    /// <summary>Pressing begins also when a finger slides onto the button.</summary>
+    public void OnPointerPress(int i)
+    {
+        if (touchInputs[i].keyDown || _Offensive || touchInputs[i].nor_def != InputFunction.Pressure) return;
+        Log.Info("OnPointerPress");
+        OnPointerDown(i);
+    }
+
+    public void ResetButton(bool skipSprintBtn)
+    {
+        for (var i = skipSprintBtn ? 1 : 0; i < touchInputs.Length; i++) OnPointerUp(i);
+    }
+}

@@ -1,0 +1,59 @@
+using EngineMessages;
+using Google.Protobuf;
+
+namespace HV;
+
+/// <summary>Tells set pieces and offsides in a strip, and the goals of the user's team in large letters.</summary>
+public sealed class Commentary : MatchListener
+{
+    private const float CaptionSeconds = 2.5f, Growth = .2f;
+
+    public Label textMeshPro = null!;
+    public Tween_MessageBoard messageBoard = null!;
+
+    private Tween? caption;
+
+    public override IEnumerable<OpCode> FocusOpcode() => [OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.ScOffside, OpCode.ScCommOffside];
+
+    public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
+    {
+        switch (message)
+        {
+            case MatchScoreChanged { GoalInfo: { } goal }:
+                if (goal.Teamid == match.UserTeamId) AutoCommentary("goal");
+                break;
+            case BallOverSideEvent over:
+                if (StripOf((GameMode)over.SetpieceMode) is { } text) showMsg(text);
+                break;
+            default: showMsg("Offside"); break;
+        }
+    }
+
+    /// <summary>A later caption takes the place of the last.</summary>
+    private void AutoCommentary(string strId)
+    {
+        caption?.Kill();
+        textMeshPro.text = StringLoader.Instance.GetString(strId);
+        textMeshPro.Owner.SetActive(true);
+        textMeshPro.Transform.LocalScale = new Vector3(1.3f);
+        caption = Tween.Sequence()
+            .Append(Tween.To(s => textMeshPro.Transform.LocalScale = new Vector3(s), 1.3f, 1, Growth).Ease(Ease.OutBack))
+            .Wait(CaptionSeconds - Growth)
+            .OnDone(() => textMeshPro.Owner.SetActive(false));
+        caption.Bind(this);
+    }
+
+    private void showMsg(string id)
+    {
+        messageBoard.SetText(StringLoader.Instance.GetString(id));
+        messageBoard.Owner.SetActive(true);
+    }
+
+    private static string? StripOf(GameMode mode) => mode switch
+    {
+        GameMode.ThrowIn => "throwIn",
+        GameMode.Corner => "cornerKick",
+        GameMode.GoalKick => "goalKick",
+        _ => null,
+    };
+}

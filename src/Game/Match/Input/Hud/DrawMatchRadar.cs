@@ -1,0 +1,80 @@
+namespace HV;
+
+/// <summary>A small map of the pitch with all players and the ball.</summary>
+public sealed class DrawMatchRadar : Component
+{
+    private const string Key = "match_radar";
+    private const float HalfPitchLength = 55, HalfPitchWidth = 36, BallScale = .6f;
+
+    public SceneObject _dotTemplate = null!;
+
+    private TestSample sample = null!;
+    private float radarlength, radarwidth;
+    private RectTransform[,]? _dotPlayers;
+    private RectTransform ball = null!;
+    private bool drawing;
+
+    public static bool IsRadarActive() => EasySave.GetInt(Key) == 1;
+    public static void SaveRadarActive(bool show) => EasySave.SetInt(Key, show ? 1 : 0);
+
+    public void OnActive(bool show)
+    {
+        Owner.SetActive(show);
+        if (show == drawing) return;
+        drawing = show;
+        if (show) sample.playerUpdators += UpdateFrame;
+        else sample.playerUpdators -= UpdateFrame;
+    }
+
+    public void UpdateFrame(PlayerBoneHolder[,] players)
+    {
+        var dots = _dotPlayers ??= MakeDots(players);
+        for (var team = 0; team < dots.GetLength(0); team++)
+            for (var i = 0; i < dots.GetLength(1); i++)
+                if (players[team, i] is var man && man.Alive()) dots[team, i].AnchoredPosition = TransferPostion(man);
+        ball.AnchoredPosition = TransferPostion(sample.Ball.Owner);
+    }
+
+    public Vector2 TransferPostion(PlayerBoneHolder man) => TransferPostion(man.Owner);
+
+    public Vector2 TransferPostion(SceneObject thing)
+    {
+        var at = thing.Transform.LocalPosition;
+        return new Vector2(at.X / HalfPitchLength * radarlength, at.Z / HalfPitchWidth * radarwidth);
+    }
+
+    protected override void Start()
+    {
+        (radarlength, radarwidth) = (Owner.Rect.Size.X / 2, Owner.Rect.Size.Y / 2);
+        sample = Owner.GetInParents<TestSample>()!;
+        sample.OnShowHideRadar += OnActive;
+        OnActive(IsRadarActive());
+    }
+
+    protected override void OnDestroy()
+    {
+        if (sample == null) return;
+        sample.OnShowHideRadar -= OnActive;
+        if (drawing) sample.playerUpdators -= UpdateFrame;
+    }
+
+    /// <summary>A goalkeeper has the colour of his team's first outfield player.</summary>
+    private RectTransform[,] MakeDots(PlayerBoneHolder[,] players)
+    {
+        var dots = new RectTransform[players.GetLength(0), players.GetLength(1)];
+        for (var team = 0; team < dots.GetLength(0); team++)
+            for (var i = 0; i < dots.GetLength(1); i++) dots[team, i] = Dot(players[team, 1].Get<PlayerRender>()!.MainColor);
+        ball = Dot(Color.White);
+        ball.LocalScale = new Vector3(BallScale);
+        _dotTemplate.SetActive(false);
+        return dots;
+    }
+
+    private RectTransform Dot(Color color)
+    {
+        var dot = _dotTemplate.Clone(Owner);
+        dot.SetActive(true);
+        dot.Get<Image>()!.color = color;
+        return dot.Rect;
+    }
+}

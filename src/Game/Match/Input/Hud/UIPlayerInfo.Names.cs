@@ -1,0 +1,78 @@
+namespace HV;
+
+public sealed partial class UIPlayerInfo
+{
+    private const float TiredBelow = .3f;
+
+    /// <summary>An opponent must be so many metres nearer to the ball to take over the name.</summary>
+    private const float NearerBy = .25f;
+
+    private static readonly Vector3 UnderThePitch = new(0, -10, 0);
+    private static readonly Color Fresh = Styles.ParseColor("stamina"), Tired = Styles.ParseColor("tired");
+
+    private InGamePlayer? closestToBallPlayer;
+
+    private void ShowControlled(InGamePlayer man, PlayerBoneHolder model)
+    {
+        beforeKickOff = false;
+        var at = model.Transform.Position;
+        playerPos = at with { Y = 0 };
+        selected.Transform.Position = at with { Y = .03f };
+        ShowName(man);
+        FollowPlayer(PlayerName, at with { Y = NameHeight });
+        if (man.aiMatchPlayerId == preSwitchId) HidePreSwitchFlag();
+    }
+
+    private void ShowNobody()
+    {
+        playerPos = null;
+        selected.Transform.Position = UnderThePitch;
+        if (!beforeKickOff) HideNames();
+    }
+
+    private void ShowName(InGamePlayer man)
+    {
+        PlayerName.SetActive(true);
+        Text(PlayerName).text = man.clubPlayer.RealName;
+        player1RedCard.SetActive(man.RedCard);
+        player1YellowCard.SetActive(man.YellowCard);
+        SetStamina(1 - man.ingameFatigues);
+    }
+
+    private void SetStamina(float value)
+    {
+        var gauge = PlayerName.FindDeep("Image")!.Get<Image>()!;
+        gauge.fillAmount = value;
+        gauge.color = value >= TiredBelow ? Fresh : Tired;
+    }
+
+    private void ShowOpponent()
+    {
+        closestToBallPlayer = GetPlayerClosestToBall();
+        var seen = closestToBallPlayer is { playerBoneHolder.Owner.Active: true };
+        PlayerName2.SetActive(seen);
+        if (!seen) return;
+        var man = closestToBallPlayer!;
+        Text(PlayerName2).text = man.clubPlayer.RealName;
+        player2RedCard.SetActive(man.RedCard);
+        player2YellowCard.SetActive(man.YellowCard);
+        FollowPlayer(PlayerName2, man.playerBoneHolder!.Transform.Position + Vector3.UnitY * NameHeight);
+    }
+
+    private InGamePlayer? GetPlayerClosestToBall()
+    {
+        InGamePlayer? nearest = null;
+        var best = 100000f;
+        foreach (var man in match.inGamePlayers[match.OpponentId])
+        {
+            if (man.benched || man.playerBoneHolder == null || Distance(man) is var distance && distance >= best) continue;
+            (nearest, best) = (man, distance);
+        }
+        var before = closestToBallPlayer;
+        return before is { benched: false, playerBoneHolder: not null } && before != nearest && MathF.Abs(Distance(before) - best) < NearerBy ? before : nearest;
+    }
+
+    private float Distance(InGamePlayer man) => Vector3.Distance(man.playerBoneHolder!.Transform.Position, match.Ball.Position);
+
+    private static Label Text(SceneObject sign) => sign.Find("Text")!.Get<Label>()!;
+}

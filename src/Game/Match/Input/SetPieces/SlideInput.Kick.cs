@@ -1,0 +1,39 @@
+using EngineMessages;
+
+namespace HV;
+
+public sealed partial class SlideInput
+{
+    /// <summary>A pass over more metres, or one that goes up on the screen, is a high one.</summary>
+    private const float LongPass = 35, DownTheScreen = 120;
+
+    /// <summary>A swipe to a point: how long it is and which way it goes tell what kick is meant.</summary>
+    internal void Kick(Vector3 point, bool shot, float curl)
+    {
+        if (CameraSetting.ControlCamera is not { } camera) return;
+        Kick(point, shot ? InputFunction.Shot : IsShortPass(camera, point) ? InputFunction.Shortpass : InputFunction.Longpass, curl);
+    }
+
+    /// <summary>Sends a set-piece kick to the engine.</summary>
+    /// <param name="curl">From -1 to 1; positive ones bow to the left.</param>
+    internal void Kick(Vector3 point, InputFunction function, float curl)
+    {
+        if (CameraSetting.ControlCamera is not { } camera) return;
+        var kicker = aiMatch.GetNearestGamePlayerToPosition(aiMatch.UserTeamId, Ball, ignoreBallCarrier: false, checkDir: false);
+        var back = Vector3.Normalize(camera.Transform.Position - point);
+        Connection.Instance.WriteMessage(OpCode.CsHvInput, new HvInput
+        {
+            Func = function,
+            Vec = { point.X, point.Z, point.Y, back.X, back.Z, back.Y },
+            Angle = curl,
+            PlayerId = kicker?.aiMatchPlayerId ?? 0,
+        });
+    }
+
+    private bool IsShortPass(Camera camera, Vector3 point)
+    {
+        if (Vector3.Distance(Ball, point) >= LongPass) return false;
+        var (from, to) = (camera.ToScreen(aiMatch.Transform.Position), camera.ToScreen(point));
+        return MathF.Abs(MathF.Atan2(to.X - from.X, to.Y - from.Y)) * 180 / MathF.PI > DownTheScreen;
+    }
+}

@@ -1,0 +1,123 @@
+using EngineMessages;
+
+namespace HV;
+
+/// <summary>Lets the user play set pieces with the mouse or a finger: a swipe from the ball kicks it, one beside it turns the camera.</summary>
+public sealed partial class SlideInput : MatchListener
+{
+    /// <summary>Metres round the line between ball and window in which a swipe means a team-mate.</summary>
+    private const float MateRadius = .6f, MateHeight = 1.8f;
+
+    /// <summary>The line that the finger draws.</summary>
+    public SceneObject _touchTrack = null!;
+
+    public SlideArea _slideArea = null!;
+
+    /// <summary>The line from the ball to where the kick will go.</summary>
+    public KickHint tutorial = null!;
+
+    private TestSample aiMatch = null!;
+    private SlideState state = null!;
+    private Vector2 lastTouch;
+    private bool faceLeft;
+
+    /// <summary>Gestures count.</summary>
+    public bool EnableInput { get; private set; }
+
+    /// <summary>The user takes a goal kick.</summary>
+    public bool IsGoalKick { get; private set; }
+
+    internal WaitingInputState Waiting { get; private set; } = null!;
+    internal SlideCameraState SlideCamera { get; private set; } = null!;
+    internal ZoomInOutState ZoomInOut { get; private set; } = null!;
+    internal KickBallState KickBall { get; private set; } = null!;
+
+    internal bool ValidInput { get; private set; }
+    internal int TouchCount { get; private set; }
+    internal Touch Touch { get; private set; }
+    internal Vector3 Ball => aiMatch.Ball.Position;
+    internal string MatePrefix { get; private set; } = "";
+
+    internal Vector2 BallOnScreen => CameraSetting.ControlCamera?.ToScreen(Ball) is { } seen ? new Vector2(seen.X, seen.Y) : default;
+
+    /// <summary>The kick state is on: the trail grows.</summary>
+    public bool Kicking => state == KickBall;
+
+    public override IEnumerable<OpCode>? FocusOpcode() => null;
+
+    public override void OnMatchCreate(IMatch match, Peripherals peripherals)
+    {
+        aiMatch = (TestSample)match;
+        MatePrefix = $"player:{match.UserTeamId}";
+        (Waiting, SlideCamera, ZoomInOut, KickBall) = (new(this), new(this), new(this), new(this));
+        state = Waiting;
+        foreach (var man in match.Players)
+        {
+            var body = man.Owner.Add<CapsuleCollider>();
+            (body.to, body.radius, body.solid) = (Vector3.UnitY * MateHeight, MateRadius, false);
+        }
+    }
+
+    public override void OnUpdate(IMatch match)
+    {
+        FollowTouch();
+        var next = state.Update();
+        if (next == state) return;
+        state.Leave();
+        state = next;
+        state.Enter();
+    }
+
+    public override void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy)
+    {
+        if (to != InGameCameraModel.GOAL_KICK || !isMy) IsGoalKick = false;
+        if (to == InGameCameraModel.PENALTY && !isMy) return;
+        this.faceLeft = faceLeft;
+        StopRoutines();
+        Run(Arm(from, to, ballPos, isMy));
+    }
+
+    internal void HideHint() => tutorial.Owner.SetActive(false);
+
+    internal bool IsInGoalMouth(Vector3 point)
+    {
+        if ((faceLeft ? -point.X : point.X) is < 51.5f or > 56 || MathF.Abs(point.Z) >= 4.8f) return false;
+        var nearest = aiMatch.GetNearestPlayerToPosition(aiMatch.UserTeamId, point);
+        if (nearest == null || nearest == aiMatch.GetNearestPlayerToBall(aiMatch.UserTeamId)) return true;
+        return Vector3.DistanceSquared(Ball, point) < 16 * Vector3.DistanceSquared(nearest.Position, point);
+    }
+
+    private IEnumerator Arm(InGameCameraModel from, InGameCameraModel to, Vector3 ball, bool isMy)
+    {
+        while (!aiMatch.EnableInput) yield return null;
+        EnableInput = to is not (InGameCameraModel.NORMAL or InGameCameraModel.ThrowIn);
+        Log.Info($"OnSwitchCameraModel {from}-{to}");
+        if (!EnableInput)
+        {
+            HideHint();
+            yield break;
+        }
+        if (to == InGameCameraModel.GOAL_KICK && isMy) SetupGoalKickArea(ball);
+        if (isMy) tutorial.Owner.SetActive(to != InGameCameraModel.PENALTY);
+    }
+
+    private void SetupGoalKickArea(Vector3 ball)
+    {
+        IsGoalKick = true;
+        _slideArea.Transform.Position = new Vector3(ball.X, .03f, ball.Z);
+        _slideArea.Transform.Rotation = Turn.Euler(0, ball.X > 0 ? 180 : 0, 0);
+        _slideArea.UpdateMesh(GoalKickArea.HalfAngle);
+    }
+
+    /// <summary>Of several fingers the one that is nearest to the last.</summary>
+    private void FollowTouch()
+    {
+        var touches = Input.Touches;
+        ValidInput = EnableInput && touches.Count > 0;
+        if (!ValidInput) return;
+        Touch = touches[0];
+        foreach (var touch in touches)
+            if (Vector2.DistanceSquared(touch.Position, lastTouch) < Vector2.DistanceSquared(Touch.Position, lastTouch)) Touch = touch;
+        (TouchCount, lastTouch) = (touches.Count, Touch.Position);
+    }
+}

@@ -1,0 +1,141 @@
+using EngineMessages;
+
+namespace HV;
+
+public sealed partial class Win_Statistics
+{
+    public Button btnHome = null!, btnAgain = null!, btnClose = null!;
+
+    /// <summary>The buttons that only a pause has.</summary>
+    public SceneObject btnGroup = null!;
+
+    private static Action? OnResume, OnSettingBtnClick, OnQuitClick, OnFormationClick;
+
+    private Action? CloseAction;
+    private bool isHalfTime, continued;
+
+    static Win_Statistics() => Loop.OnReset(static () => (OnResume, OnSettingBtnClick, OnQuitClick, OnFormationClick) = (null, null, null, null));
+
+    public static void SetBtnAction(Action resume, Action setting, Action quit) => (OnResume, OnSettingBtnClick, OnQuitClick) = (resume, setting, quit);
+    public static void SetFormationAction(Action formation) => OnFormationClick = formation;
+
+    public Win_Statistics ShowWithPause(TestSample match)
+    {
+        SetMode(btnClose, "gmaePaused");
+        btnGroup.SetActive(true);
+        btnClose.onClick.Add(() =>
+        {
+            OnResume?.Invoke();
+            Close();
+        });
+        return this;
+    }
+
+    public Win_Statistics ShowWithEndMatch()
+    {
+        SetMode(btnHome, "fulltime");
+        btnHome.onClick.Add(() => After("MatchFinish", true, Close));
+        return this;
+    }
+
+    public Win_Statistics ShowWithHalfTime(Action action, bool showAd, TestSample match)
+    {
+        SetMode(btnHome, match.CurrentMatchPhase switch
+        {
+            MatchPhase._2NdHalf => "halftime",
+            MatchPhase._2NdExtraTime => "1stExtra",
+            MatchPhase.Penalties => "2ndExtra",
+            _ => "fulltime",
+        });
+        isHalfTime = true;
+        btnHome.onClick.Add(() => After("halftime", showAd, () => ShowHalftimeForamtionView(() =>
+        {
+            Close();
+            action();
+        })));
+        return this;
+    }
+
+    /// <summary>Friendlies can be played again at once.</summary>
+    public Win_Statistics ShowAgainBtn(IMatchManager mgr)
+    {
+        Get<Button>()!.interactable = false;
+        btnAgain.Owner.SetActive(true);
+        btnAgain.onClick.Add(() =>
+        {
+            btnHome.interactable = btnAgain.interactable = false;
+            CloseAction = null;
+            mgr.ResetCurrentRound();
+            SceneHelper.BackToMain(() =>
+            {
+                if (this.Alive()) Close();
+                TestSample.matchData = mgr.GetNextMatch();
+                if (TestSample.matchData is { } next) MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(next, null));
+            });
+        });
+        return this;
+    }
+
+    public Win_Statistics SetCloseAction(Action action)
+    {
+        CloseAction = action;
+        return this;
+    }
+
+    public void SettingClick()
+    {
+        OnSettingBtnClick?.Invoke();
+        if (isHalfTime) ViewManager.Instance.GetWindow<Win_Setting>(WindowID.Win_Setting)?.HideReplayBtn();
+    }
+
+    public void QuitClick() => OnQuitClick?.Invoke();
+    public void FormationClick() => OnFormationClick?.Invoke();
+
+    /// <summary>Opens the line-up; the action runs when it closes.</summary>
+    public void ShowHalftimeForamtionView(Action onClose)
+    {
+        OnFormationClick?.Invoke();
+        if (ViewManager.Instance.GetWindow<Win_Formation>(WindowID.Win_Formation) is not { } formation)
+        {
+            onClose();
+            return;
+        }
+        formation.ShowContinueBtn();
+        if (ABTest.ad_plan != 0) formation.ShowBoostMorale().ShowRestoreStaminaVideo();
+        formation.OnWindowClose += onClose;
+    }
+
+    public override void OnClose()
+    {
+        CloseAction?.Invoke();
+        OnResume?.Invoke();
+        base.OnClose();
+    }
+
+    /// <summary>One button leads on; the back key presses it too.</summary>
+    private void SetMode(Button main, string titleId)
+    {
+        btnHome.Owner.SetActive(main == btnHome);
+        btnClose.Owner.SetActive(main == btnClose);
+        btnAgain.Owner.SetActive(false);
+        btnGroup.SetActive(false);
+        Get<WindowCloseSelf>()!.SetCloseBtn(main);
+        title.Get<StringID>()!.SetString(titleId);
+        isHalfTime = false;
+    }
+
+    /// <summary>Goes on after an advert, or at once when there is none; however often the button is pressed, only once.</summary>
+    private void After(string place, bool showAd, Action next)
+    {
+        if (continued) return;
+        continued = true;
+        if (!showAd || !AdsManager.ShowInterstitialAd(InterstitialMode.Normal, place + m_match.MatchManager.GetLogTag(), Once, Once)) next();
+
+        void Once()
+        {
+            var go = next;
+            next = static () => { };
+            go();
+        }
+    }
+}
