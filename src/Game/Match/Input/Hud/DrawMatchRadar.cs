@@ -4,7 +4,7 @@ namespace HV;
 public sealed class DrawMatchRadar : Component
 {
     private const string Key = "match_radar";
-    private const float HalfPitchLength = 55, HalfPitchWidth = 36, BallScale = .6f;
+    private const float HalfPitchLength = 55, HalfPitchWidth = 36, BallScale = .7f;
 
     public SceneObject _dotTemplate = null!;
 
@@ -65,6 +65,7 @@ public sealed class DrawMatchRadar : Component
         for (var team = 0; team < dots.GetLength(0); team++)
             for (var i = 0; i < dots.GetLength(1); i++) dots[team, i] = Dot(players[team, 1].Get<PlayerRender>()!.MainColor);
         ball = Dot(Color.White);
+        ball.Owner.Get<CutRect>()!.border = Styles.ParseColor("ink");
         ball.LocalScale = new Vector3(BallScale);
         _dotTemplate.SetActive(false);
         return dots;
@@ -74,7 +75,8 @@ public sealed class DrawMatchRadar : Component
     {
         var dot = _dotTemplate.Clone(Owner);
         dot.SetActive(true);
-        dot.Get<Image>()!.color = color;
+        var disc = dot.Get<CutRect>()!;
+        disc.top = disc.bottom = color;
         return dot.Rect;
     }
 }
