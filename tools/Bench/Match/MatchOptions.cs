@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Bench.Match;
 
-/// <summary>The command line: [--shots FOLDER --at SECOND,SECOND... --size WIDTHxHEIGHT --near].</summary>
+/// <summary>The command line: [--shots FOLDER --at MINUTE,MINUTE... --size WIDTHxHEIGHT --near].</summary>
 internal sealed record MatchOptions(string? Shots, float[] At, int Width, int Height, bool Near)
 {
     public static MatchOptions Parse(string[] words)
     {
-        var options = new MatchOptions(null, [10, 20, 40], 1280, 720, false);
+        var options = new MatchOptions(null, [1, 3, 10], 1280, 720, false);
         for (var i = 0; i < words.Length; i++)
         {
             options = words[i] switch

@@ -10,4 +10,7 @@ public static class CommonConfig
 
     /// <summary>The engine runs in this process and is called directly.</summary>
     public static bool LocalMode { get; set; } = true;
+
+    /// <summary>The computer plays the user's side too, for tests.</summary>
+    public static bool AIKeyboard { get; set; }
 }

@@ -24,6 +24,7 @@ public sealed class PlayedMatch : IDisposable
     {
         // the makers' marks on the kits are not drawn yet
         if (Host.Errors.Any(static e => e.Contains("AdLogo/", StringComparison.Ordinal))) Host.Expect("AdLogo/");
+        CommonConfig.AIKeyboard = false;
         Loop.Reset();
         SaveWriter.Finish(TimeSpan.FromSeconds(10));
         Host.Dispose();

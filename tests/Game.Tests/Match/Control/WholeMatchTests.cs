@@ -13,6 +13,8 @@ public sealed class WholeMatchTests : IDisposable
     {
         for (var i = 1; i <= 2; i++)
         {
+            // the user only watches the first match
+            CommonConfig.AIKeyboard = i > 1;
             var match = game.StartFriendly();
             var (fixture, score) = (TestSample.matchData!, match.Socres);
             var seen = new Record(match);

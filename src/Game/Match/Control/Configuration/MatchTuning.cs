@@ -48,7 +48,7 @@ public sealed class MatchTuning
     public static MatchTuning For(float difficulty)
     {
         var easiest = difficulty == 0;
-        var tuning = new MatchTuning { match_difficult = difficulty, ability_pow = ABTest.MatchConfigIndex != 0 ? 2 : 1 };
+        var tuning = new MatchTuning { aiKeyboard = CommonConfig.AIKeyboard, match_difficult = difficulty, ability_pow = ABTest.MatchConfigIndex != 0 ? 2 : 1 };
         (tuning.fatigue_stamina_factor, tuning.fatigue_factor_inv) = ABTest.StaminaConfig switch
         {
             1 => (.8f, .00003f),
