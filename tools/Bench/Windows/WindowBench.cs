@@ -28,6 +28,8 @@ internal sealed class WindowBench : IBenchmark
             host.Run(options.Frames);
         }
         host.Shot(options.File);
+        // a missing picture is named in the log already
+        while (host.Errors.Count > 0) host.Expect(host.Errors[0]);
         Console.WriteLine($"{options.File}: {options.Window}, {options.Width} x {options.Height}, {options.Language}");
     }
 

@@ -4,6 +4,7 @@ public sealed partial class MainView
 {
     public SceneObject roundInfo = null!, inProgressIcon = null!;
     public StringID title = null!;
+    public MenuPlayer figure = null!;
 
     /// <summary>Shows the next match, or the score of one that was interrupted.</summary>
     public void UpdateContinueStatus()
@@ -18,6 +19,7 @@ public sealed partial class MainView
         if (running) ShowScore(match.MatchSnapshot.ClientSnapshot);
         ShowTeam(Part("Home"), match.homeTeam);
         ShowTeam(Part("Away"), match.awayTeam);
+        figure.Show(match.UserTeam ?? match.homeTeam);
     }
 
     private SceneObject Part(string name) => roundInfo.FindDeep(name)!;
