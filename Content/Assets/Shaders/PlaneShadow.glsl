@@ -1,7 +1,8 @@
 //! name Hv/PlaneShadow queue 2002 blend alpha zwrite off cull off stencil once
 // Flattens the mesh on the ground away from the light.
 uniform vec4 _LightDir = vec4(0, 0.94, 0.34, 0);
-uniform vec4 _LightDir1;          // set by renderers that bring their own light
+uniform vec4 _LightDir1;          // set by stadiums and renderers that bring their own light
+uniform vec4 _Roof;               // see Opening
 uniform vec4 _ShadowColor = vec4(0, 0, 0, 0.5);
 uniform float _ShadowFalloff = 1;   // how fast it pales with height
 uniform float _ShadowHFalloff = 1;  // and with its length on the ground
@@ -17,6 +18,7 @@ void main() {
     vec2 along = light.xz / max(light.y, 0.05) * height;
     // grass in the shade still has the light of the sky
     strength = 0.7 / (1.0 + 0.25 * _ShadowFalloff * height + 0.15 * _ShadowHFalloff * length(along));
+    strength *= mix(0.5, 1.0, Sunlit(p, _Roof));   // faint where the stands throw theirs
     // two centimetres above the grass, or both would flicker through each other
     gl_Position = _ViewProjection * vec4(p.x - along.x, _ShadowY + 0.02, p.z - along.y, 1);
 }

@@ -25,6 +25,9 @@ internal static class Boards
                 Board(new(-21, 0, -Wide), new(-57, 0, -Wide));
             }
             Board(new(End * side, 0, 37.4f * side), new(End * side, 0, -37.4f * side));
+            Board(new(57 * side, 0, Wide * side), new(End * side, 0, 37.4f * side));
+            if (side > 0) Board(new(-End, 0, 37.4f), new(-57, 0, Wide));
+            else Board(new(End, 0, -37.4f), new(57, 0, -Wide));
         }
         return shapes;
 

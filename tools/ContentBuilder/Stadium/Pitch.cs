@@ -38,6 +38,14 @@ internal static class Pitch
             shapes.Quad(new(from.X, 0, from.Y), new(from.X, 0, to.Y), new(to.X, 0, to.Y), new(to.X, 0, from.Y), Vector3.One, part);
     }
 
+    /// <summary>Ten by ten metres just above the grass, to mark a part of the pitch.</summary>
+    public static Shapes Shade()
+    {
+        var shapes = new Shapes();
+        shapes.Quad(new(-5, .03f, -5), new(-5, .03f, 5), new(5, .03f, 5), new(5, .03f, -5), Vector3.One);
+        return shapes;
+    }
+
     /// <summary>Snow that was swept and trodden: white, with grass looking out.</summary>
     public static Picture Snow() => Picture.Paint(512, 512, static (x, y) =>
     {

@@ -40,6 +40,7 @@ public sealed class StadiumStep : IStep
         Furniture.CornerFlags().Save(folder, "corner_flags");
         Furniture.Benches().Save(folder, "benches");
         Pitch.Build().Save(folder, "pitch");
+        Pitch.Shade().Save(folder, "shade");
         Sky.Dome().Save(folder, "sky");
     }
 

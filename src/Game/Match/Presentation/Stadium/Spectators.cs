@@ -1,8 +1,13 @@
+using EngineMessages;
+using Google.Protobuf;
+
 namespace HV;
 
-/// <summary>Dresses the crowd in the colours of the two clubs.</summary>
-public sealed class Spectators : Component
+/// <summary>The crowd: dressed in the colours of the two clubs, it jumps when its own side scores.</summary>
+public sealed class Spectators : MatchListener
 {
+    private const float Calm = .05f, Wild = .42f, JoySeconds = 9;
+
     private static readonly (Color, Color) Unknown = (Color.Parse("#D01C30"), Color.Parse("#F4F4F4"));
 
     /// <summary>In both pictures a club's first colour is painted magenta and its second one blue.</summary>
@@ -14,10 +19,32 @@ public sealed class Spectators : Component
     public Material homeFlag = null!;
     public Material guestsFlag = null!;
 
+    public override IEnumerable<OpCode> FocusOpcode() => [OpCode.MatchScoreChanged];
+
+    public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
+    {
+        if (message is not MatchScoreChanged { GoalInfo.Teamid: >= 0 and var team }) return;
+        StopRoutines();
+        home.Set("_Sway", Calm);
+        guests.Set("_Sway", Calm);
+        Run(Rejoice(team == 0 ? home : guests));
+    }
+
     protected override void Awake()
     {
         Dress(home, homeFlag, TestSample.matchData?.homeId);
         Dress(guests, guestsFlag, TestSample.matchData?.awayId);
+    }
+
+    /// <summary>Up at once, then calmer and calmer.</summary>
+    private static IEnumerator Rejoice(Material people)
+    {
+        for (var left = JoySeconds; left > 0; left -= Clock.Delta)
+        {
+            people.Set("_Sway", Calm + (Wild - Calm) * left / JoySeconds);
+            yield return null;
+        }
+        people.Set("_Sway", Calm);
     }
 
     private void Dress(Material people, Material flags, int? team)

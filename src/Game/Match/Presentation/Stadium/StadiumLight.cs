@@ -3,6 +3,9 @@ namespace HV;
 /// <summary>How weather and time of day act on the whole scene while it is loaded.</summary>
 public sealed class StadiumLight : Component
 {
+    /// <summary>Players throw their shadows away from it; none for floodlights from all sides.</summary>
+    public Light? sun;
+
     /// <summary>The opening of the roof through which the sun comes in: half its length and width, its rounding and its height; 0 high without sun.</summary>
     public Vector4 opening;
 
@@ -17,6 +20,7 @@ public sealed class StadiumLight : Component
         Shader.Global("_Roof", opening);
         Shader.Global("_Wet", wet);
         Shader.Global("_StandLight", stands);
+        Shader.Global("_LightDir1", sun is null ? Vector4.Zero : new Vector4(-sun.Transform.Forward, 0));
     }
 
     protected override void OnDisable()
@@ -24,5 +28,6 @@ public sealed class StadiumLight : Component
         Shader.Global("_Roof", Vector4.Zero);
         Shader.Global("_Wet", 0f);
         Shader.Global("_StandLight", Color.White);
+        Shader.Global("_LightDir1", Vector4.Zero);
     }
 }
