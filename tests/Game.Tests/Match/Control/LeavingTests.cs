@@ -16,6 +16,8 @@ public sealed class LeavingTests : IDisposable
             static match => Paused(match, match.matchElapsedTime > 200),
             static match => match.CurrentMatchPhase == EngineMessages.MatchPhase._2NdHalf && match.CurrentState == AIMatchState.Pause,
         ];
+        // the shortest match reaches its break soon
+        EasySave.SetInt("match_duration", 0);
         foreach (var moment in moments)
         {
             var match = game.StartFriendly();
