@@ -1,0 +1,19 @@
+using ContentBuilder.Pictures.Drawing;
+using ContentBuilder.World.Kits;
+
+namespace ContentBuilder.Pictures;
+
+/// <summary>Marks of invented kit makers, white: the shirt's colours tint them.</summary>
+internal static class MarkPaint
+{
+    private static readonly string[] Figures = ["paper_crane", "pinwheel", "feather", "acorn", "ginkgo", "polar_star", "horseshoe", "boar"];
+
+    public static IEnumerable<(string Name, Canvas Picture)> All() => Enumerable.Range(0, Wardrobe.Makers).Select(static i => ($"maker_{i + 1}", Paint(Figures[i])));
+
+    private static Canvas Paint(string figure)
+    {
+        var canvas = new Canvas(64, 64, 1);
+        canvas.Fill(SvgDrawing.Load("Figures", figure).Outline.Fit(new(32, 32), new(60)), System.Numerics.Vector3.One);
+        return canvas;
+    }
+}
