@@ -7,9 +7,10 @@ public partial class PlayerRender
     /// <summary>Models come out of their template as they are seen from near.</summary>
     private bool isNear = true, wantsNear;
 
-    /// <summary>Bodies cast shadows; marks on the grass don't.</summary>
+    /// <summary>Bodies cast shadows, marks on the grass don't; and nobody is seen from afar before he is painted.</summary>
     protected override void Awake()
     {
+        foreach (var body in bodyRenders) body.Enabled = false;
         foreach (var body in Bodies) Owner.Find(body)?.AddComponentNotExist<CastPlaneShadow>();
     }
 

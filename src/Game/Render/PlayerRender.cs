@@ -18,7 +18,11 @@ public sealed partial class PlayerRender : Component, IPlayerRender
 
     public void ApplyMainTexture(Texture? texture)
     {
-        foreach (var body in bodyRenders) SetTexture(body, texture);
+        foreach (var body in bodyRenders)
+        {
+            SetTexture(body, texture);
+            body.Enabled = true;
+        }
         hasHDTexture = false;
     }
 

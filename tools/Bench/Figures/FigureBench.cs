@@ -10,7 +10,7 @@ namespace Bench.Figures;
 /// <summary>Dressed teams in a real match: what dressing takes, what they cost in each frame, whether memory stays, and pictures.</summary>
 public sealed class FigureBench : IBenchmark
 {
-    private const int Matches = 5;
+    private const int Matches = 4;
 
     public string Name => "figures";
 
@@ -31,7 +31,7 @@ public sealed class FigureBench : IBenchmark
             Console.WriteLine($"  {Environment.WorkingSet >> 20} MB in use after match {i}");
         }
         var match = new DressedMatch(home, away);
-        match.Dress();
+        Dress(match);
         Measure(match, frames);
         if (args is [var folder, ..]) new FigureShots(pictures, match, folder).Take(frames);
         // a missing picture is named in the log and spoils no measurement

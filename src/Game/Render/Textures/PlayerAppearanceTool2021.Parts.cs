@@ -13,9 +13,12 @@ public static partial class PlayerAppearanceTool2021
         var turn = supplier.TextureRotation(part);
         if (turn != RectRotation.R_0) Draw.Push(About(place.Center, turn));
         if (part >= PartType.NEED_PRINTING) RenderColor1Color2(supplier.GetClothConfig(part), texture, supplier.SupplyBaseTexture(part), place, load);
-        else Draw.Texture(texture, place, source.Source, part is > PartType.NEED_CHANGE_COLOR and < PartType.TEXT ? Tint(supplier.GetColorConfig(part)) : null);
+        else Draw.Texture(texture, place, source.Source, part is > PartType.NEED_CHANGE_COLOR and < PartType.TEXT ? Tint(supplier.GetColorConfig(part)) : null, IsSolid(part) ? Blend.Replace : Blend.Over);
         if (turn != RectRotation.R_0) Draw.Pop();
     }
+
+    /// <summary>Nothing below shows through, and software drivers are four times as fast when they needn't look.</summary>
+    private static bool IsSolid(PartType part) => part is PartType.FACE or PartType.BODY_SKIN or PartType.EYE or PartType.SHOES;
 
     /// <summary>A block without width or height is the middle of the part, which keeps its proportions.</summary>
     private static RectF Place(RectF block, Vector2 pixels, float scale)
@@ -50,13 +53,13 @@ public static partial class PlayerAppearanceTool2021
     {
         if (piece is { MainColor: null, AuxilColor: null } || load(basePath) is not { } white)
         {
-            Draw.Texture(pattern, place, Whole);
+            Draw.Texture(pattern, place, Whole, null, Blend.Replace);
             return;
         }
         var material = new Material("Hv/ApplyColor1Color2");
         material.Set("_AlphaTex", pattern);
         material.Set("_Color1", piece.MainColor ?? Color.Clear);
         material.Set("_Color2", piece.AuxilColor ?? Color.Clear);
-        Draw.Texture(white, place, Whole, material);
+        Draw.Texture(white, place, Whole, material, Blend.Replace);
     }
 }
