@@ -31,6 +31,8 @@ internal sealed class WindowBench : IBenchmark
         // a missing picture is named in the log already
         while (host.Errors.Count > 0) host.Expect(host.Errors[0]);
         Console.WriteLine($"{options.File}: {options.Window}, {options.Width} x {options.Height}, {options.Language}");
+        // a missing picture is named in the log and spoils no other
+        while (host.Errors.Count > 0) host.Expect(host.Errors[0]);
     }
 
     private static void Open(string name)

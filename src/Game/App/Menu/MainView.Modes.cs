@@ -33,11 +33,7 @@ public sealed partial class MainView
         Prepare(friendlies.GetNextMatch()!);
     }
 
-    private static void Prepare(CupMatchBase match)
-    {
-        TestSample.matchData = match;
-        Win_Prematch.StartMatch(match, null);
-    }
+    private static void Prepare(CupMatchBase match) => ViewManager.Instance.OpenWindow<Win_Prematch>(WindowID.Win_Prematch, closeOther: true)?.Fill(match);
 
     private static void OpenCups() => Win_Confirm.TellLater();
     private static void OpenLeagues() => Win_Confirm.TellLater();

@@ -1,0 +1,41 @@
+namespace HV;
+
+/// <summary>What the window before a match does for a friendly: any two teams, no round, no injuries.</summary>
+public sealed class GUIFriendlyPreMatch : Component
+{
+    public Win_Prematch agent = null!;
+
+    private FriendlyMatchManager mgr = null!;
+
+    public void Show(FriendlyMatchManager competition, CupMatchBase match)
+    {
+        mgr = competition;
+        agent.UpdateTeamsInfo(match);
+        agent.title.text = competition.Name;
+        agent.round.Owner.SetActive(false);
+        agent.btn_quit.onClick.Add(() => agent.CloseWindow());
+        agent.BtnPlay.onClick.Add(() => OpenLineUp(match));
+        agent.btnChooseMyTeam.onClick.Add(() => ChooseTeam(match, isHome: true));
+        agent.btnChooseOppTeam.onClick.Add(() => ChooseTeam(match, isHome: false));
+    }
+
+    private void OpenLineUp(CupMatchBase match) =>
+        ViewManager.Instance.OpenWindow<Win_Formation>(WindowID.Win_Formation)?
+            .Fill(null, match.UserTeam!, match.Opponent!, showOppFormation: true, CloseWhenContinue: true)
+            .SetMatchManager(match.MatchManager).ShowContinueBtn().ShowBackBtn(null)
+            .SetNextAction(() =>
+            {
+                TestSample.matchData = match;
+                agent.StartMatch(match);
+            });
+
+    private void ChooseTeam(CupMatchBase match, bool isHome) =>
+        ViewManager.Instance.OpenWindow<Win_ChooseLeagueClub>(WindowID.Win_Choose_LeagueClub, parameter: mgr)?
+            .SetContinueAction(id =>
+            {
+                mgr.ChangeTeams(id, isHome);
+                agent.UpdateTeamsInfo(match);
+            })
+            .ExcludeTeam(isHome ? match.awayId : match.homeId)
+            .SelectTeam(isHome ? match.homeId : match.awayId, mgr);
+}

@@ -1,0 +1,24 @@
+namespace HV;
+
+public sealed partial class Win_Prematch
+{
+    private bool StartMatchMark;
+
+    /// <summary>Begins the match once, however often it is asked; the window stays until the stadium is there.</summary>
+    public void StartMatch(CupMatchBase match)
+    {
+        if (StartMatchMark) return;
+        StartMatchMark = true;
+        mask.SetActive(true);
+        StartMatch(match, () => CloseWindow());
+    }
+
+    /// <summary>Switches to the stadium of a fixture.</summary>
+    public static void StartMatch(CupMatchBase match, Action? OnStartMatch)
+    {
+        MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(match, OnStartMatch));
+        if (match.MatchManager.Type == MatchManagerType.Friendly) EventLog.LogEvent("start_match_new", "match_type", 0);
+        foreach (var pad in Input.Pads) EventLog.LogEvent("with_joystick", "name", pad);
+        Halvorine.CheckReleaseCacheAssets();
+    }
+}

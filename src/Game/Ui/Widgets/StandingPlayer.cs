@@ -1,0 +1,62 @@
+using Football;
+
+namespace HV;
+
+/// <summary>A player who stands in a window, in his kit, breathing and looking around.</summary>
+public sealed class StandingPlayer : Component
+{
+    private const string Model = "Assets/Models/player2021/Team_1";
+    private const float StepSeconds = .01f;
+
+    // two men who stand side by side must not move together
+    private const int LongestLead = 800;
+
+    /// <summary>What he looks at, in his own axes: the viewer, not quite straight.</summary>
+    private static readonly Vector3 Gaze = new(10, 0, 1.4f);
+
+    /// <summary>Canvas units for a metre, and the turn away from the viewer in degrees.</summary>
+    public float scale = 425, turn;
+
+    private readonly BodyPoser poser = new(1);
+    private readonly BodyState[] body = [new() { Height = 1.8f }];
+    private readonly Vector3[] position = new Vector3[1];
+    private readonly Quaternion[] turns = new Quaternion[BodyPoser.BoneCount];
+    private PlayerBoneHolder? man;
+    private float time;
+
+    public void Dress(ClubPlayer player, int jersey)
+    {
+        man ??= Stand();
+        TeamAvatarHelper.ApplyHD([man.Owner], jersey, [player], hairAtlas: false);
+        man.Get<PlayerRender>()!.SwitchLod(high: true);
+    }
+
+    /// <summary>Begins at any moment of his standing.</summary>
+    public void Restart() => Step(Rng.Shared.Range(0, LongestLead));
+
+    protected override void Update()
+    {
+        time += Clock.Delta;
+        var steps = (int)(time / StepSeconds);
+        time -= steps * StepSeconds;
+        Step(steps);
+    }
+
+    private void Step(int count)
+    {
+        if (man == null || count == 0) return;
+        for (var i = 0; i < count; i++) poser.Step(body, Gaze, position, turns);
+        for (var bone = 0; bone < turns.Length; bone++) man.ApplyRotationOffset(bone, turns[bone].ToScene());
+    }
+
+    private PlayerBoneHolder Stand()
+    {
+        // the model's own size follows the player's height
+        var place = new SceneObject("place", Owner);
+        place.Transform.LocalScale = new Vector3(scale);
+        // the bones learn their rest unturned
+        var model = ResourcesManager.Instance.LoadPrefab(Model)!.Clone(place);
+        place.Transform.LocalEuler = new Vector3(0, 90 + turn, 0);
+        return model.Get<PlayerBoneHolder>()!;
+    }
+}

@@ -1,0 +1,73 @@
+using Game.Tests.Match.Control;
+
+namespace Game.Tests.Ui;
+
+public sealed class FriendlyRoadTests : IDisposable
+{
+    private const string Menu = "MainView", Prematch = "Win_Prematch", Pick = "Win_Choose_LeagueClub";
+
+    private readonly PlayedMatch game = new();
+    private static ViewManager Views => ViewManager.Instance;
+    private static CupMatchBase Fixture => FriendlyMatchManager.Instance.GetNextMatch()!;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(Hand.Device.Mouse)]
+    [InlineData(Hand.Device.Keyboard)]
+    [InlineData(Hand.Device.Gamepad)]
+    public void Two_presses_lead_from_the_menu_to_the_match(Hand.Device device)
+    {
+        var hand = new Hand(game.Host, device);
+        hand.Use($"{Menu}/friendly");
+        Assert.Equal(WindowID.Win_Prematch, Views.CurrentWindowId);
+        hand.Use($"{Prematch}/btn_play_tip");
+        game.Until(static () => PlayedMatch.Match != null);
+        Assert.Same(Fixture, TestSample.matchData);
+        Assert.Null(Views.GetWindow<Win_Prematch>(WindowID.Win_Prematch));
+    }
+
+    [Theory]
+    [InlineData(Hand.Device.Mouse)]
+    [InlineData(Hand.Device.Keyboard)]
+    [InlineData(Hand.Device.Gamepad)]
+    public void Teams_and_kits_are_chosen_with_one_device(Hand.Device device)
+    {
+        var hand = new Hand(game.Host, device);
+        hand.Use($"{Menu}/friendly");
+        var (home, away) = (Fixture.homeId, Fixture.awayId);
+
+        hand.Use($"{Prematch}/btnChooseMyTeam");
+        hand.Use(Unchosen());
+        hand.Use($"{Pick}/btnContinue");
+        hand.Use($"{Prematch}/btnChooseOppTeam");
+        // pressing a team twice settles it
+        var opponent = Unchosen();
+        hand.Use(opponent);
+        hand.Use(opponent);
+        Assert.Equal(WindowID.Win_Prematch, Views.CurrentWindowId);
+        Assert.NotEqual(home, Fixture.homeId);
+        Assert.NotEqual(away, Fixture.awayId);
+        Assert.NotEqual(Fixture.homeId, Fixture.awayId);
+        Assert.Same(Fixture.homeTeam, FriendlyMatchManager.Instance.UserTeamData);
+
+        var (homeKit, awayKit) = (Fixture.HomeJersey, Fixture.AwayJersey);
+        hand.Use($"{Prematch}/btnHomeJersey");
+        hand.Use($"{Prematch}/btnAwayJersey");
+        hand.Use($"{Prematch}/btnAwayJersey");
+        Assert.Equal((MatchKits.Other(Fixture.homeTeam, homeKit), awayKit), (Fixture.HomeJersey, Fixture.AwayJersey));
+
+        hand.Back($"{Prematch}/back");
+        Assert.Equal(0, Views.WindowCount);
+        Assert.True(game.Host.Widget(Menu).Active);
+    }
+
+    /// <summary>A row of the list that is in view and not chosen.</summary>
+    private string Unchosen()
+    {
+        var rows = game.Host.Widget($"{Pick}/teamList").Children;
+        var row = rows.First(r => r.ActiveSelf && !r.Get<Toggle>()!.isOn && r.Get<CanvasGroup>()!.alpha > 0);
+        row.Name = $"unchosen{row.SiblingIndex}";
+        return $"{Pick}/{row.Name}";
+    }
+}

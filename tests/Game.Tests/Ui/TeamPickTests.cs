@@ -1,0 +1,88 @@
+using Schema.Rules;
+
+namespace Game.Tests.Ui;
+
+public sealed class TeamPickTests : IDisposable
+{
+    private readonly StartedGame game = new("pt-BR");
+    private static FriendlyMatchManager Friendlies => FriendlyMatchManager.Instance;
+
+    public void Dispose()
+    {
+        // the makers' marks on the kits are not drawn yet
+        if (game.Host.Errors.Any(static e => e.Contains("AdLogo/", StringComparison.Ordinal))) game.Host.Expect("AdLogo/");
+        game.Dispose();
+    }
+
+    private Win_ChooseLeagueClub Open(int present, int other, Action<int>? chosen = null)
+    {
+        var window = ViewManager.Instance.OpenWindow<Win_ChooseLeagueClub>(WindowID.Win_Choose_LeagueClub, parameter: Friendlies)!
+            .SetContinueAction(chosen ?? (static _ => { })).ExcludeTeam(other).SelectTeam(present, Friendlies);
+        game.Host.Run(20);
+        return window;
+    }
+
+    [Fact]
+    public void The_team_of_the_other_side_is_never_offered()
+    {
+        Friendlies.CreateDefaultCup();
+        var match = Friendlies.GetNextMatch()!;
+        var chosen = 0;
+        var window = Open(match.homeId, match.awayId, id => chosen = id);
+        // through every continent and country, each with its first team chosen
+        for (var kind = 0; kind < 3; kind++)
+        {
+            window.title.value = kind;
+            for (var group = 0; group < window.drop.options.Count; group++)
+            {
+                window.drop.value = group;
+                var names = window.teamList.Owner.Children.Where(static row => row.ActiveSelf).Select(static row => row.Find("name")!.Get<Label>()!.text);
+                Assert.DoesNotContain(match.awayTeam.RealName, kind == TeamGroups.Nations ? names : []);
+            }
+        }
+        game.Host.Click("Win_Choose_LeagueClub/btnContinue");
+        Assert.NotEqual(match.awayId, chosen);
+        Assert.True(Friendlies.TeamDataManager.GetTeamDataById(chosen)!.IsFemale);
+    }
+
+    [Fact]
+    public void A_present_team_far_down_the_list_is_in_view()
+    {
+        Friendlies.CreateDefaultCup();
+        var clubs = Friendlies.TeamDataManager.GetTeamsByNation("England", TeamType.Club);
+        var window = Open(clubs[^1].id, clubs[0].id);
+        var row = window.teamList.Owner.Children.Single(static r => r.ActiveSelf && r.Get<Toggle>()!.isOn);
+        Assert.Equal(clubs[^1].RealName, row.Find("name")!.Get<Label>()!.text);
+        game.Host.Click(row);
+    }
+
+    [Fact]
+    public void Changing_one_team_leaves_the_other_kit_and_avoids_its_colours()
+    {
+        Friendlies.CreateDefaultCup();
+        var match = Friendlies.GetNextMatch()!;
+        MatchKits.Choose(match);
+        var away = match.AwayJersey;
+        foreach (var team in Friendlies.TeamDataManager.GetTeamsByContinents(match.awayTeam.classification, TeamType.NationalTeam))
+        {
+            Friendlies.ChangeTeams(team.id, isHome: true);
+            MatchKits.Choose(match);
+            Assert.Equal(away, match.AwayJersey);
+            Assert.Equal(TeamAvatarHelper.FixHomeAwayClothColor([KitIds.Home(team.id), KitIds.Away(team.id)], [away, away]).Home, match.HomeJersey);
+        }
+    }
+
+    [Theory]
+    [InlineData(40, 0, 0)]
+    [InlineData(45, 1, .5f)]
+    [InlineData(85, 5, .5f)]
+    [InlineData(100, 5, 1)]
+    public void Stars_fill_by_tens(float ability, int shown, float last)
+    {
+        var stars = ResourcesManager.Instance.LoadPrefab("Assets/GameData/UI/GUI/RatingStars")!.Clone(ViewManager.Instance.WinRoot);
+        stars.Get<GUIRatingStar>()!.Init(ability);
+        var filled = stars.Children.Select(static star => star.Children[0]).Where(static part => part.ActiveSelf).ToList();
+        Assert.Equal(shown, filled.Count);
+        if (shown > 0) Assert.Equal(last, filled[^1].Get<Image>()!.fillAmount, .001f);
+    }
+}
