@@ -16,7 +16,8 @@ public sealed class LeavingTests : IDisposable
             static match => Paused(match, match.matchElapsedTime > 200),
             static match => match.CurrentMatchPhase == EngineMessages.MatchPhase._2NdHalf && match.CurrentState == AIMatchState.Pause,
         ];
-        // the shortest match reaches its break soon
+        // a match of the computer against itself reaches its break soon
+        CommonConfig.AIKeyboard = true;
         EasySave.SetInt("match_duration", 0);
         foreach (var moment in moments)
         {
@@ -56,6 +57,26 @@ public sealed class LeavingTests : IDisposable
         ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, true);
         game.Until(() => match.matchElapsedTime > time);
         Assert.Equal(AIMatchState.Runing, match.CurrentState);
+    }
+
+    [Fact]
+    public void Without_its_engine_a_match_leads_back_to_the_menu_with_a_message()
+    {
+        SoccerMatchAI.ShutDownEngine();
+        var usual = TestSample.EngineMilliseconds;
+        TestSample.EngineMilliseconds = 100;
+        try
+        {
+            game.StartFriendly();
+            game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Confirm));
+            ViewManager.Instance.CloseWindow(WindowID.Win_Confirm, true);
+            game.Until(static () => PlayedMatch.InLobby);
+        }
+        finally
+        {
+            TestSample.EngineMilliseconds = usual;
+        }
+        game.Host.Expect("match engine does not answer");
     }
 
     private static bool Paused(TestSample match, bool now)

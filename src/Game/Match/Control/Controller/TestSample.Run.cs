@@ -6,13 +6,13 @@ public sealed partial class TestSample
 {
     private const float FadeSeconds = .5f;
 
-    /// <summary>The engine works in real time, however fast the frames pass.</summary>
-    private const int EngineMilliseconds = 15000;
-
     private const int FramesBeforeWalkOut = 4;
 
     private Win_Fade? win_Fade;
     private bool running = true, isStop, marchInOver, showingTeach, inSequence;
+
+    /// <summary>So long the engine may take to set up a match, in real time, however fast the frames pass.</summary>
+    internal static int EngineMilliseconds { get; set; } = 15000;
 
     /// <summary>The engine has set up the match.</summary>
     public bool ClearReady { get; private set; }
