@@ -1,5 +1,7 @@
+using ContentBuilder.Geometry;
 using ContentBuilder.Pictures.Badges;
 using ContentBuilder.Pictures.Drawing;
+using ContentBuilder.Pictures.Logos;
 using ContentBuilder.World;
 
 namespace ContentBuilder.Pictures;
@@ -19,13 +21,20 @@ public sealed class PicturesStep : IStep
         SaveMark(atlases, "guests", CrestPaint.Paint(Crest.Guests));
         SaveMark(atlases, "00frame", FlagPaint.Empty());
         foreach (var (name, picture) in MarkPaint.All()) picture.Finish().Save(Path.Combine(atlases, "AdLogo", $"{name}.png"));
+        Parallel.ForEach(Logo.All, logo => LogoPaint.Paint(logo).Finish().Save(Path.Combine(atlases, "2DTexture", $"logo_{logo.Name}.png")));
+        Atlas.Save(Path.Combine(atlases, "2DTexture"), Sprites.Sprites.All);
+        Atlas.Save(Path.Combine(atlases, "2DIngame"), Sprites.Sprites.InMatch);
         Parallel.ForEach(LeagueNation.All.SelectMany(static n => n.Clubs), club => SaveMark(atlases, $"badge_{club.Id}", CrestPaint.Paint(Crest.Of(club))));
     }
 
-    /// <summary>Large for lists, half as large for shirts.</summary>
+    /// <summary>Large for lists, half as large for shirts, where every mark fills a field three wide and two high.</summary>
     private static void SaveMark(string atlases, string name, Canvas picture)
     {
         picture.Finish().Save(Path.Combine(atlases, "NationIcons", $"{name}.png"));
-        picture.Finish(2).Save(Path.Combine(atlases, "AdLogo", $"{name}.png"));
+        var small = picture.Finish(2);
+        var wide = small.Height * 3 / 2;
+        var side = (wide - small.Width) / 2;
+        Picture.Paint(wide, small.Height, (x, y) => x >= side && x < side + small.Width ? small[x - side, y] : default)
+            .Save(Path.Combine(atlases, "AdLogo", $"{name}.png"));
     }
 }

@@ -13,7 +13,7 @@ internal sealed record AssetKind(string Name, bool IsBuilt, Func<GameTables, IEn
     public static IReadOnlyList<AssetKind> All { get; } =
     [
         new("flags and badges", IsBuilt: true, t => t.Teams.Select(team => team.Badge).Concat(MoreFlags).Select(flag => $"{Atlas}NationIcons/{flag}.png")),
-        new("competition logos", IsBuilt: false, t => Logos(t).Select(logo => $"{Atlas}2DTexture/{logo}.png")),
+        new("competition logos", IsBuilt: true, t => Logos(t).Select(logo => $"{Atlas}2DTexture/{logo}.png")),
         new("kit marks", IsBuilt: true, t => KitCells(t, 6, 8).Select(mark => $"{Atlas}AdLogo/{mark}.png")),
         new("shirts", IsBuilt: true, t => KitCells(t, 1).Select(shirt => $"{Textures}clothup/{shirt}.png")),
         new("shorts", IsBuilt: true, t => KitCells(t, 2).Select(shorts => $"{Textures}clothdown/{shorts}.png")),
