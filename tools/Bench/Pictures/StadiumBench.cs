@@ -21,6 +21,7 @@ internal sealed class StadiumBench : IBenchmark
         ("along", new(-40, 13.8f, 0), new(0, -3.3f, 0), 35),
         ("goal", new(58.6f, 2.7f, 3.5f), new(40, 1.2f, -3), 58),
         ("whole", new(-58, 30, -46), new(22, -3, 16), 62),
+        ("tunnel", new(-9, 2, -22), new(3, 4, -46), 60),
         ("pitch", new(-20, 1.7f, -14), new(16, 9, 22), 60),
     ];
 
@@ -43,7 +44,9 @@ internal sealed class StadiumBench : IBenchmark
             if (weather != null) Find($"{weather}_root").SetActive(true);
             if (weather == "snow") Find("pitch").Get<MeshRenderer>()!.shared = [Grass("pitch_snow"), Grass("pitch_snowWithoutLines")];
             var camera = Camera.Main!;
+            var ofMatch = camera.cull;
             if (args is [var folder, ..]) Shots(pictures, camera, folder, name, args.ElementAtOrDefault(1) ?? "");
+            camera.cull = ofMatch;
             Look(camera, Views[0]);
             Console.WriteLine($"{name}: first picture after {loaded:F2} s; {Measure()}");
         }
@@ -57,7 +60,7 @@ internal sealed class StadiumBench : IBenchmark
     {
         var holder = new SceneObject("Match");
         var stadium = Assets.Load<SceneObject>(Stadium)!.Clone(holder);
-        foreach (var follower in stadium.GetAll<HV.MatchListener>()) follower.Destroy();
+        foreach (var follower in stadium.GetAll<HV.MatchListener>().Where(static f => f is not HV.Spectators)) follower.Destroy();
         return holder;
     }
 
@@ -75,6 +78,8 @@ internal sealed class StadiumBench : IBenchmark
 
     private static void Look(Camera camera, (string Name, Vector3 From, Vector3 To, float Fov) view)
     {
+        // only the match camera leaves out things on its own side
+        if (view.Fov > 40) camera.cull = -1;
         camera.Transform.Position = view.From;
         camera.Transform.LookAt(view.To);
         camera.fov = view.Fov;

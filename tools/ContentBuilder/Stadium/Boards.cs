@@ -9,37 +9,38 @@ internal static class Boards
     /// <summary>Metres that the whole picture takes.</summary>
     private const float Picture = 56;
 
-    private const float Height = .95f, Thickness = .45f, Wide = 39.4f, End = 59, RibbonHeight = 1;
+    private const float Height = .95f, Thickness = .45f, RibbonHeight = 1;
+    private const float Wide = 39.4f, Corner = 57, End = 59, Long = 37.4f, Opening = 21;
+
+    /// <summary>Round the pitch; the near side is open before the benches and the tunnel.</summary>
+    private static readonly Vector3[] Line =
+    [
+        new(-End, 0, -Long), new(-End, 0, Long), new(-Corner, 0, Wide), new(Corner, 0, Wide), new(End, 0, Long), new(End, 0, -Long),
+        new(Corner, 0, -Wide), new(Opening, 0, -Wide), new(-Opening, 0, -Wide), new(-Corner, 0, -Wide), new(-End, 0, -Long),
+    ];
 
     /// <summary>Part 0 shines, part 1 is the case behind.</summary>
-    public static Shapes Round()
+    public static Shapes Round(bool near)
     {
         var shapes = new Shapes(2);
-        foreach (var side in new[] { 1, -1 })
+        var along = 0f;
+        for (var i = 0; i + 1 < Line.Length; i++)
         {
-            // the near side stays open before the tunnel and the benches
-            if (side > 0) Board(new(-57 * side, 0, Wide * side), new(57 * side, 0, Wide * side));
-            else
-            {
-                Board(new(57, 0, -Wide), new(21, 0, -Wide));
-                Board(new(-21, 0, -Wide), new(-57, 0, -Wide));
-            }
-            Board(new(End * side, 0, 37.4f * side), new(End * side, 0, -37.4f * side));
-            Board(new(57 * side, 0, Wide * side), new(End * side, 0, 37.4f * side));
-            if (side > 0) Board(new(-End, 0, 37.4f), new(-57, 0, Wide));
-            else Board(new(End, 0, -37.4f), new(57, 0, -Wide));
+            var (from, to) = (Line[i], Line[i + 1]);
+            var end = along + Vector3.Distance(from, to) / Picture;
+            var isGap = from.X == Opening;
+            if (near == from.Z + to.Z < -Wide && !isGap) Board(shapes, from, to, along, end);
+            along = end;
         }
         return shapes;
+    }
 
-        void Board(Vector3 from, Vector3 to)
-        {
-            var up = new Vector3(0, Height, 0);
-            var along = Vector3.Normalize(to - from);
-            var back = Vector3.Cross(along, Vector3.UnitY) * Thickness;
-            shapes.Quad(from, to, to + up + back * .3f, from + up + back * .3f, new(0, 0), new((to - from).Length() / Picture, 1), Vector3.One, Vector3.One);
-            shapes.Quad(to + back, from + back, from + up + back * .36f, to + up + back * .36f, Roof.Grey(.17f), 1);
-            foreach (var end in new[] { from, to }) shapes.Quad(end, end + back, end + up + back * .36f, end + up + back * .3f, Roof.Grey(.13f), 1);
-        }
+    private static void Board(Shapes shapes, Vector3 from, Vector3 to, float left, float right)
+    {
+        var up = new Vector3(0, Height, 0);
+        var back = Vector3.Cross(Vector3.Normalize(to - from), Vector3.UnitY) * Thickness;
+        shapes.Quad(from, to, to + up + back * .3f, from + up + back * .3f, new(left, 0), new(right, 1), Vector3.One, Vector3.One);
+        shapes.Quad(to + back, from + back, from + up + back * .36f, to + up + back * .36f, Roof.Grey(.17f), 1);
     }
 
     public static Shapes Ribbon()

@@ -43,12 +43,29 @@ internal static class Furniture
         return shapes;
     }
 
-    /// <summary>Two covered benches, and the walls of the way to the dressing rooms between them.</summary>
+    /// <summary>Two covered benches.</summary>
     public static Shapes Benches()
     {
         var shapes = new Shapes();
         foreach (var side in new[] { -1, 1 }) Bench(shapes, side * 13);
-        Tunnel(shapes);
+        return shapes;
+    }
+
+    /// <summary>The way to the dressing rooms, below the near stand.</summary>
+    public static Shapes Tunnel()
+    {
+        var shapes = new Shapes();
+        const float half = Outline.TunnelHalfWidth, front = -Outline.HalfWidth;
+        for (var row = 0; row < Stands.RowsOverTunnel; row++)
+        {
+            float near = front - Stands.Front - row * Stands.RowDepth, far = near - Stands.RowDepth, top = Stands.FrontHeight + row * Stands.LowerRise;
+            foreach (var x in new[] { -half, half }) shapes.Quad(new(x, 0, near), new(x, 0, far), new(x, top, far), new(x, top, near), Grey(.30f));
+        }
+        var end = front - Stands.TunnelDepth;
+        shapes.Quad(new(-half, 0, end), new(half, 0, end), new(half, Stands.TunnelHeight, end), new(-half, Stands.TunnelHeight, end), Grey(.16f));
+        // a lit doorway
+        shapes.Quad(new(-2, 0, end + .02f), new(2, 0, end + .02f), new(2, 2.7f, end + .02f), new(-2, 2.7f, end + .02f), new(.95f, .88f, .66f));
+        shapes.Quad(new(-2.2f, .02f, end), new(2.2f, .02f, end), new(2.2f, .02f, front), new(-2.2f, .02f, front), new(.55f, .07f, .10f));
         return shapes;
     }
 
@@ -74,20 +91,5 @@ internal static class Furniture
             shapes.Box(new(x, .45f, back + .25f), new(x + .6f, .55f, back + .75f), new(.66f, .10f, .14f));
             shapes.Box(new(x, .55f, back + .2f), new(x + .6f, 1.2f, back + .3f), new(.72f, .12f, .16f));
         }
-    }
-
-    private static void Tunnel(Shapes shapes)
-    {
-        const float half = Outline.TunnelHalfWidth, front = -Outline.HalfWidth;
-        for (var row = 0; row < Stands.RowsOverTunnel; row++)
-        {
-            float near = front - Stands.Front - row * Stands.RowDepth, far = near - Stands.RowDepth, top = Stands.FrontHeight + row * Stands.LowerRise;
-            foreach (var x in new[] { -half, half }) shapes.Quad(new(x, 0, near), new(x, 0, far), new(x, top, far), new(x, top, near), Grey(.30f));
-        }
-        var end = front - Stands.TunnelDepth;
-        shapes.Quad(new(-half, 0, end), new(half, 0, end), new(half, Stands.TunnelHeight, end), new(-half, Stands.TunnelHeight, end), Grey(.16f));
-        // a lit doorway
-        shapes.Quad(new(-2, 0, end + .02f), new(2, 0, end + .02f), new(2, 2.7f, end + .02f), new(-2, 2.7f, end + .02f), new(.95f, .88f, .66f));
-        shapes.Quad(new(-2.2f, .02f, end), new(2.2f, .02f, end), new(2.2f, .02f, -38.2f), new(-2.2f, .02f, -38.2f), new(.55f, .07f, .10f));
     }
 }

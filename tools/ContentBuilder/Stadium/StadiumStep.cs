@@ -34,11 +34,13 @@ public sealed class StadiumStep : IStep
         Cloths.OverHeads().Save(folder, "flag_over_heads");
         Cloths.OnPitch().Save(folder, "flag_on_pitch");
         Weather.Build().Save(folder, "drops");
-        Boards.Round().Save(folder, "boards");
+        Boards.Round(near: false).Save(folder, "boards");
+        Boards.Round(near: true).Save(folder, "boards_near");
         Boards.Ribbon().Save(folder, "ribbon");
         Furniture.Goal().Save(folder, "goal");
         Furniture.CornerFlags().Save(folder, "corner_flags");
         Furniture.Benches().Save(folder, "benches");
+        Furniture.Tunnel().Save(folder, "tunnel");
         Pitch.Build().Save(folder, "pitch");
         Pitch.Shade().Save(folder, "shade");
         Sky.Dome().Save(folder, "sky");
