@@ -33,11 +33,10 @@ internal sealed class HudBench : IBenchmark
         EasySave.SetInt("match_radar", 1);
         var match = Start();
         var player = new ScriptedPlayer(match, pad: false);
-        for (var i = 0; i < seconds * 60 && match.CurrentState != AIMatchState.End; i++)
+        for (var i = 0; i < seconds * 60; i++)
         {
             player.Step();
-            host.Run(1);
-            if (i % 2 == 0) Thread.Sleep(1);
+            Undrawn();
             Look(match, i);
             if (ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true } window)
             {
@@ -57,6 +56,14 @@ internal sealed class HudBench : IBenchmark
         TestSample? match = null;
         host.Until(() => (match = Scenes.Loaded.SelectMany(static s => s.Roots).Select(static r => r.GetInChildren<TestSample>()).FirstOrDefault(static m => m != null)) is { CurrentState: AIMatchState.Runing }, 600);
         return match!;
+    }
+
+    private void Undrawn()
+    {
+        var done = false;
+        host.Until(() => done || !(done = true));
+        // the engine works beside the frames
+        Thread.Sleep(1);
     }
 
     private void Look(TestSample match, int frame)

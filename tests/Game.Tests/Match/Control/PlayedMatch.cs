@@ -31,9 +31,10 @@ public sealed class PlayedMatch : IDisposable
     }
 
     /// <summary>Switches from the lobby to the stadium; the match begins with the next frames.</summary>
-    public TestSample StartFriendly()
+    public TestSample StartFriendly(bool weakOpponent = false)
     {
         FriendlyMatchManager.Instance.CreateDefaultCup();
+        if (weakOpponent) FriendlyMatchManager.Instance.ChangeTeams(WeakestNation(), isHome: false);
         TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
         Until(static () => Match != null);
@@ -57,6 +58,9 @@ public sealed class PlayedMatch : IDisposable
     {
         if (ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true } window) window.btnHome.onClick.Invoke();
     }
+
+    private static int WeakestNation() =>
+        FriendlyMatchManager.Instance.TeamDataManager.GetTeamsByType(TeamType.NationalTeam).Where(static team => !team.IsFemale).MinBy(static team => team.Ability)!.id;
 
     /// <summary>In a window the engine has the time between two frames.</summary>
     private static void LetEngineWork()

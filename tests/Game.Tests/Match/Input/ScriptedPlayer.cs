@@ -6,7 +6,7 @@ namespace Game.Tests.Match.Input;
 /// <summary>Plays the user's side with nothing but keys, or nothing but a gamepad: runs at the goal, shoots near it, passes when pressed, and hunts the ball.</summary>
 public sealed class ScriptedPlayer(TestSample match, bool pad)
 {
-    private const float ShootFrom = 21, PassWhenNearer = 2.2f;
+    private const float ShootFrom = 22, PassWhenNearer = 1.5f, Charge = .2f;
 
     private static readonly (int Key, int X, int Y)[] Arrows = [(Keys.Left, -1, 0), (Keys.Right, 1, 0), (Keys.Up, 0, 1), (Keys.Down, 0, -1)];
 
@@ -41,7 +41,7 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
         var near = way.Length() < ShootFrom;
         Steer(new Vector2(way.X, MathF.Abs(way.X) < 30 ? way.Z : 0));
         if (Clock.Now < rest) return;
-        if (near) Press(ShotKey, .3f, 1);
+        if (near) Press(ShotKey, Charge, 1);
         else if (match.GetNearestPlayerToBall(match.OpponentId) is { } rival && Vector3.Distance(rival.Position, match.Ball.Position) < PassWhenNearer) Press(PassKey, .15f, .8f);
         else Press(SprintKey, .4f, .1f);
     }
@@ -49,7 +49,7 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
     private void Defend()
     {
         Steer(Vector2.Zero);
-        if (Clock.Now >= rest) Press(PressKey, .6f, .7f);
+        if (Clock.Now >= rest) Press(PressKey, 1.5f, 0);
     }
 
     private void TakeSetPiece(CameraSetting camera)

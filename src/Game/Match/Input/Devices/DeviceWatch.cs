@@ -10,6 +10,12 @@ public sealed class DeviceWatch : Component
     /// <summary>The controls on the screen. They always work but are seen only while the mouse plays.</summary>
     public CanvasGroup touchControls = null!;
 
+    /// <summary>Everything over the picture of the match; it gives way to the statistics.</summary>
+    public CanvasGroup hud = null!;
+
+    /// <summary>Windows that only show something while play goes on.</summary>
+    private static readonly string[] Passing = ["", WindowID.Win_MatchEvent, WindowID.Win_Fade, WindowID.Win_Splash];
+
     private int pads;
 
     public InputDevice Device { get; private set; }
@@ -23,7 +29,8 @@ public sealed class DeviceWatch : Component
     protected override void Update()
     {
         // during play keys steer players, not buttons
-        Focus.Blocked = ViewManager.Instance.WindowCount == 0;
+        Focus.Blocked = Passing.Contains(ViewManager.Instance.CurrentWindowId);
+        hud.alpha = Focus.Blocked ? 1 : 0;
         Device = Used() ?? Device;
         touchControls.alpha = Device == InputDevice.Pointer ? 1 : 0;
         if (Input.Pads.Count < pads && Device == InputDevice.Gamepad && match.CurrentState == AIMatchState.Runing && Focus.Blocked) match.btnSetting.onClick.Invoke();

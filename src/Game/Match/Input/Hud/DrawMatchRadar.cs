@@ -58,12 +58,12 @@ public sealed class DrawMatchRadar : Component
         if (drawing) sample.playerUpdators -= UpdateFrame;
     }
 
-    /// <summary>A goalkeeper has the colour of his team's first outfield player.</summary>
+    /// <summary>All of a team have the colour of its shirts, the goalkeeper too.</summary>
     private RectTransform[,] MakeDots(PlayerBoneHolder[,] players)
     {
         var dots = new RectTransform[players.GetLength(0), players.GetLength(1)];
         for (var team = 0; team < dots.GetLength(0); team++)
-            for (var i = 0; i < dots.GetLength(1); i++) dots[team, i] = Dot(players[team, 1].Get<PlayerRender>()!.MainColor);
+            for (var i = 0; i < dots.GetLength(1); i++) dots[team, i] = Dot(KitColour.Of(away: team == 1));
         ball = Dot(Color.White);
         ball.Owner.Get<CutRect>()!.border = Styles.ParseColor("ink");
         ball.LocalScale = new Vector3(BallScale);

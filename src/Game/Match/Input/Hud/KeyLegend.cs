@@ -57,18 +57,26 @@ public sealed class KeyLegend : MatchListener
         for (var i = 0; i < rows.Count; i++)
         {
             rows[i].SetActive(i < lines.Length);
-            if (i < lines.Length) Show(rows[i], KeyOf(lines[i].Function, topic != LegendTopic.Defence, pad), pad, lines[i].Text);
+            if (i < lines.Length) Show(rows[i], KeysOf(lines[i], topic != LegendTopic.Defence, pad), pad, lines[i].Text);
         }
     }
 
-    /// <summary>Of several keys the one that the user bound himself. No function stands for the stick.</summary>
-    private string KeyOf(InputFunction? function, bool attack, bool pad) =>
-        function == null ? pad ? "L" : "← ↑ ↓ →"
-        : keyboard.keyInputs.FindLast(k => k.Function(attack) == function && k.code >= Keys.Pad == pad) is { } key ? KeyNames.Of(key.code) : "–";
+    private string KeysOf(LegendLine line, bool attack, bool pad)
+    {
+        var arrows = pad ? "L" : line.Arrows;
+        if (line.Function is not { } function) return arrows;
+        var key = KeyOf(function, attack, pad);
+        return line.Arrows.Length > 0 ? $"{key} + {arrows}" : key;
+    }
+
+    /// <summary>Of several keys the one that the user bound himself.</summary>
+    private string KeyOf(InputFunction function, bool attack, bool pad) =>
+        keyboard.keyInputs.FindLast(k => k.Function(attack) == function && k.code >= Keys.Pad == pad) is { } key ? KeyNames.Of(key.code) : "–";
 
     private static void Show(SceneObject row, string key, bool pad, string text)
     {
-        foreach (var (name, on) in new[] { ("key", !pad), ("disc", pad) })
+        var round = pad && key.Length <= 2;
+        foreach (var (name, on) in new[] { ("key", !round), ("disc", round) })
         {
             var cap = row.Find(name)!;
             cap.SetActive(on);

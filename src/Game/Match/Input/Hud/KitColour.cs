@@ -5,9 +5,11 @@ public sealed class KitColour : Component
 {
     public bool away;
 
-    protected override void Start()
+    public static Color Of(bool away)
     {
         var match = TestSample.matchData!;
-        Get<Image>()!.color = TeamAvatarHelper.GetTeamCoatShortColor(away ? match.AwayJersey : match.HomeJersey).Coat;
+        return TeamAvatarHelper.GetTeamCoatShortColor(away ? match.AwayJersey : match.HomeJersey).Coat;
     }
+
+    protected override void Start() => Get<Image>()!.color = Of(away);
 }

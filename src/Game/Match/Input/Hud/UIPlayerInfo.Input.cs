@@ -42,7 +42,7 @@ public sealed partial class UIPlayerInfo
     private void UpdateArrow(Vector2 stick)
     {
         var hurries = sprint || press;
-        var pointed = stick != Vector2.Zero && cameraModel != InGameCameraModel.PENALTY;
+        var pointed = stick != Vector2.Zero && !AimsSetPiece;
         arrow.SetActive(pointed && !hurries);
         LongArrow.SetActive(pointed && hurries);
         if (pointed)

@@ -8,7 +8,10 @@ public sealed partial class UIPlayerInfo
     private const float NearerBy = .25f;
 
     private static readonly Vector3 UnderThePitch = new(0, -10, 0);
+    private static readonly Vector2 NameSize = new(170, 56);
     private static readonly Color Fresh = Styles.ParseColor("stamina"), Tired = Styles.ParseColor("tired");
+
+    private const float AsideAtSetPieces = 2.2f;
 
     private InGamePlayer? closestToBallPlayer;
 
@@ -19,8 +22,15 @@ public sealed partial class UIPlayerInfo
         playerPos = at with { Y = 0 };
         selected.Transform.Position = at with { Y = .03f };
         ShowName(man);
-        FollowPlayer(PlayerName, at with { Y = NameHeight });
+        PlaceName(at);
         if (man.aiMatchPlayerId == preSwitchId) HidePreSwitchFlag();
+    }
+
+    /// <summary>At a set piece the name stands beside the man, or it would cover the aim.</summary>
+    private void PlaceName(Vector3 man)
+    {
+        nameMark.SetActive(!AimsSetPiece);
+        FollowPlayer(PlayerName, AimsSetPiece && Camera.Main is { } camera ? man + camera.Transform.Right * AsideAtSetPieces : man with { Y = NameHeight });
     }
 
     private void ShowNobody()
@@ -57,6 +67,9 @@ public sealed partial class UIPlayerInfo
         player2RedCard.SetActive(man.RedCard);
         player2YellowCard.SetActive(man.YellowCard);
         FollowPlayer(PlayerName2, man.playerBoneHolder!.Transform.Position + Vector3.UnitY * NameHeight);
+        // in a duel the names would cover each other
+        var apart = Vector2.Abs(PlayerName2.Rect.AnchoredPosition - PlayerName.Rect.AnchoredPosition);
+        if (PlayerName.ActiveSelf && apart.X < NameSize.X && apart.Y < NameSize.Y) PlayerName2.SetActive(false);
     }
 
     private InGamePlayer? GetPlayerClosestToBall()

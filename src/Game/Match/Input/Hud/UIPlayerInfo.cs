@@ -9,13 +9,16 @@ public sealed partial class UIPlayerInfo : MatchListener, InputListener
     private const float NameHeight = 2.3f;
 
     /// <summary>The charge bar; the image below its fill is recoloured.</summary>
-    public Slider energyBar = null!;
+    public Gauge energyBar = null!;
 
     /// <summary>The ring on the pitch with its three looks and two arrows.</summary>
     public SceneObject selected = null!, NormalSelected = null!, MoveSelected = null!, PressSelected = null!, arrow = null!, LongArrow = null!;
 
     /// <summary>The names of the controlled player and of the opponent nearest to the ball.</summary>
     public SceneObject PlayerName = null!, PlayerName2 = null!;
+
+    /// <summary>Points from the name down to the player.</summary>
+    public SceneObject nameMark = null!;
 
     public SceneObject preSwitchFlag = null!, ballTouchGroundFlag = null!;
     public SceneObject player1RedCard = null!, player1YellowCard = null!, player2RedCard = null!, player2YellowCard = null!;
@@ -30,6 +33,9 @@ public sealed partial class UIPlayerInfo : MatchListener, InputListener
 
     /// <summary>Names are shown before anybody is controlled.</summary>
     private bool beforeKickOff = true;
+
+    /// <summary>The camera stands behind the ball, and a line shows where the kick will go.</summary>
+    private bool AimsSetPiece => cameraModel is not (InGameCameraModel.NORMAL or InGameCameraModel.ThrowIn);
 
     public override IEnumerable<OpCode> FocusOpcode() => [OpCode.ScDesignatedTeamPossessionPlayer, OpCode.ScBallTouchGround, OpCode.MatchPhaseChanged];
 

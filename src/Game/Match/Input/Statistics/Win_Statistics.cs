@@ -47,7 +47,7 @@ public sealed partial class Win_Statistics : WindowBase
         LabelOf(row, "away").text = $"{values.awayValue}{unit}";
         LabelOf(row, "name").text = StringLoader.Instance.GetString(values.name);
         var sum = values.homeValue + values.awayValue;
-        row.Find("Slider")!.Get<Slider>()!.SetQuiet(sum > 0 ? values.homeValue / sum : .5f);
+        row.Find("Slider")!.Get<Gauge>()!.value = sum > 0 ? values.homeValue / sum : .5f;
     }
 
     private static void UpdateGoalInfo(SceneObject rows, List<GoalInfo> goals)

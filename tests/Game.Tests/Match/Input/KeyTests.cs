@@ -1,0 +1,77 @@
+using EngineMessages;
+
+namespace Game.Tests.Match.Input;
+
+public sealed class KeyTests : IDisposable
+{
+    private readonly TestHost host = TestHost.Headless();
+    private readonly KeyboardInputSystem keys = new SceneObject("keys").Add<KeyboardInputSystem>();
+
+    public KeyTests() => host.Run(1);
+
+    public void Dispose() => host.Dispose();
+
+    [Fact]
+    public void A_release_belongs_to_its_press_whatever_happened_between()
+    {
+        Key('d', true);
+        keys.Offensive = false;
+        Key('d', false);
+        Assert.Equal("down Shot, up Shot", Sent());
+
+        // the match stands still while the key goes up
+        Key('e', true);
+        Platform.Input.State.Key('e', false);
+        host.Run(5);
+        keys.UpdateKeyboardEvents();
+        Assert.Equal("down Sprint, up Sprint", Sent());
+
+        // within one frame
+        Platform.Input.State.Key('a', true);
+        Platform.Input.State.Key('a', false);
+        keys.UpdateKeyboardEvents();
+        Assert.Equal("down Sliding, up Sliding", Sent());
+    }
+
+    [Fact]
+    public void Only_a_held_sprint_survives_the_change_to_a_set_piece()
+    {
+        Key('e', true);
+        Key('d', true);
+        keys.ResetButton();
+        Assert.Equal("down Sprint, down Shot, up Shot", Sent());
+    }
+
+    [Fact]
+    public void A_bound_key_serves_its_page_beside_the_usual_one()
+    {
+        keys.OverrideKeymapping(new Dictionary<InputFunction, int> { [InputFunction.Shot] = 'z' }, new Dictionary<InputFunction, int> { [InputFunction.Pressure] = 'a' });
+        Tap('z');
+        Tap('d');
+        Tap('a');
+        keys.Offensive = false;
+        Tap('z');
+        Tap('a');
+        Assert.Equal("down Shot, up Shot, down Shot, up Shot, down Highpass, up Highpass, down Pressure, up Pressure", Sent());
+    }
+
+    private void Tap(int key)
+    {
+        Key(key, true);
+        Key(key, false);
+    }
+
+    private void Key(int key, bool down)
+    {
+        Platform.Input.State.Key(key, down);
+        keys.UpdateKeyboardEvents();
+        host.Run(1);
+    }
+
+    private string Sent()
+    {
+        var step = new InputData();
+        keys.FetchEvents(step);
+        return string.Join(", ", step.Events.Select(static e => $"{(e.Type == InputEventType.KeyDown ? "down" : "up")} {e.Func}"));
+    }
+}

@@ -1,0 +1,69 @@
+using EngineMessages;
+using Game.Tests.Match.Control;
+
+namespace Game.Tests.Match.Input;
+
+public sealed class WholeMatchByHandTests : IDisposable
+{
+    private readonly PlayedMatch game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_whole_match_is_played_and_won_with_one_device(bool pad)
+    {
+        EasySave.SetInt("CommonDifficulty", 0);
+        var match = game.StartFriendly(weakOpponent: true);
+        var marks = new Marks(match);
+        var player = new ScriptedPlayer(match, pad);
+        game.Until(() =>
+        {
+            if (match.CurrentMatchPhase == MatchPhase._2NdHalf && !TestSample.matchData!.isFinished) PlayedMatch.Continue();
+            player.Step();
+            return TestSample.matchData!.isFinished && ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics);
+        }, 200);
+        Assert.True(match.Socres[match.UserTeamId] > 0, $"The score was {match.Socres[0]} to {match.Socres[1]}.");
+        marks.Check();
+        game.Until(() =>
+        {
+            PlayedMatch.Continue();
+            return PlayedMatch.InLobby;
+        });
+    }
+
+    /// <summary>Compares the ring and the name with the player whom the engine has under control.</summary>
+    private sealed class Marks
+    {
+        private readonly TestSample match;
+        private readonly SceneObject ring, name;
+        private InGamePlayer? controlled;
+        private int frames, wrong;
+
+        public Marks(TestSample match)
+        {
+            this.match = match;
+            (ring, name) = (match.Owner.FindDeep("selected")!, match.Owner.FindDeep("PlayerName")!);
+            match.frameUpdator += Take;
+            match.playerUpdators += Compare;
+        }
+
+        public void Check()
+        {
+            Assert.InRange(frames, 1000, int.MaxValue);
+            Assert.Equal(0, wrong);
+        }
+
+        private void Take(FrameDetail frame) => controlled = frame.SelectedPlayerIdsLength > 0 ? match.getPlayerById(frame.SelectedPlayerIds(0)) : null;
+
+        private void Compare(PlayerBoneHolder[,] players)
+        {
+            if (controlled?.playerBoneHolder is not { } model) return;
+            frames++;
+            var (at, mark) = (model.Transform.Position, ring.Transform.Position);
+            var right = MathF.Abs(at.X - mark.X) + MathF.Abs(at.Z - mark.Z) < .01f && controlled.aiMatchTeamId == match.UserTeamId;
+            if (!right || name.Find("Text")!.Get<Label>()!.text != controlled.clubPlayer.RealName) wrong++;
+        }
+    }
+}
