@@ -9,7 +9,8 @@ public static partial class PlayerAppearanceTool2021
     private static void PaintPart(PartType part, RectF block, (Texture? Texture, RectF Source) source, IPlayerTextureSupplier supplier, Func<string, Texture?> load)
     {
         if (source.Texture is not { } texture) return;
-        var place = Place(block, source.Source.Size * texture.Size, supplier.TextureScale(part));
+        var pixels = source.Source.Size * texture.Size;
+        var place = part == PartType.FLAG ? Fit(block, pixels) : Place(block, pixels, supplier.TextureScale(part));
         var turn = supplier.TextureRotation(part);
         if (turn != RectRotation.R_0) Draw.Push(About(place.Center, turn));
         if (part >= PartType.NEED_PRINTING) RenderColor1Color2(supplier.GetClothConfig(part), texture, supplier.SupplyBaseTexture(part), place, load);
@@ -31,6 +32,13 @@ public static partial class PlayerAppearanceTool2021
             _ => new Vector2(block.Width, pixels.Y / pixels.X * block.Width),
         };
         return new(block.X - size.X / 2, block.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    /// <summary>Crests may be of any shape and must not be stretched into that of a flag.</summary>
+    private static RectF Fit(RectF block, Vector2 pixels)
+    {
+        var size = pixels * MathF.Min(block.Width / pixels.X, block.Height / pixels.Y);
+        return new(block.Center.X - size.X / 2, block.Center.Y - size.Y / 2, size.X, size.Y);
     }
 
     /// <summary>Draws the texture's part in the middle of a point at its own size.</summary>
