@@ -27,13 +27,10 @@ public sealed class HideByDistance : MatchListener
 
     private static bool IsInTheWay(Renderer part, Ray ray, float ball) => part.Bounds.Hit(ray) is { } distance && distance * distance < MathF.Min(ball, Reach);
 
+    /// <summary>By the renderer's own values, so that its materials stay those of all others.</summary>
     private static void Show(Renderer part, float alpha)
     {
-        foreach (var material in part.Own)
-        {
-            if (!material.Has("_Color")) continue;
-            var color = material.Vector("_Color");
-            if (color.W != alpha) material.Set("_Color", color with { W = alpha });
-        }
+        var now = part.Block.Has("_Color") ? part.Block.Vector("_Color").W : 1;
+        if (now != alpha && part.shared.FirstOrDefault() is { } material && material.Has("_Color")) part.Block.Set("_Color", material.Vector("_Color") with { W = alpha });
     }
 }

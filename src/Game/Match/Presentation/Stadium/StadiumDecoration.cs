@@ -32,12 +32,12 @@ public sealed class StadiumDecoration : MatchListener
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
-        Init(TestSample.matchData!);
         // a match that goes on after a break of days has no walk-out, so the first step of play counts
         ((TestSample)match).StateChangeEvent += (_, state) =>
         {
             if (state == AIMatchState.Runing) HideFlags();
         };
+        Init(TestSample.matchData!);
     }
 
     public void Init(CupMatchBase match)
@@ -46,7 +46,6 @@ public sealed class StadiumDecoration : MatchListener
         rain_root.SetActive(weather == Weather.rain);
         snow_root.SetActive(weather == Weather.snow);
         showFlag = match.Type != CupMatchBase.MatchType.FIRENDLY && match.homeId < FirstClub && match.awayId < FirstClub;
-        ShowFlags(showFlag);
         if (!showFlag) return;
         var (home, away) = (GenerateFlagTex(match.homeTeam), GenerateFlagTex(match.awayTeam));
         Fill(showHomeFlag.Find("Flag")!.Get<Renderer>()!, home);
@@ -54,6 +53,7 @@ public sealed class StadiumDecoration : MatchListener
         Fill(corwd_HomeFlag, home);
         Fill(corwd_AwayFlag, away);
         ChangeFlagBanners(home, away);
+        ShowFlags(true);
     }
 
     /// <summary>The far side and the right end belong to the home team.</summary>

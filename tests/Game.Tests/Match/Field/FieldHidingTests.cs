@@ -1,0 +1,27 @@
+namespace Game.Tests.Match.Field;
+
+public sealed class FieldHidingTests
+{
+    [Theory]
+    [InlineData(12, 20, 0)]
+    [InlineData(12, 10, 1)]
+    [InlineData(28, 60, 1)]
+    public void A_stand_gives_way_when_it_is_near_and_before_the_ball(float stand, float ball, float alpha)
+    {
+        using var match = new FieldMatch();
+        var wall = new SceneObject("wall").Add<MeshRenderer>();
+        wall.mesh = new Mesh { Vertices = [new(-5, -5, stand), new(5, 5, stand + 1)] };
+        wall.mesh.Changed();
+        wall.shared = [new Material("Halvorine/Stadium Diffuse")];
+        var hiding = new SceneObject("hiding").Add<HideByDistance>();
+        (hiding.camera, hiding.hideWhenOccluded) = (match.View, [wall]);
+        match.View.Transform.Position = Vector3.Zero;
+        match.Ball.Position = new(0, 0, ball);
+        hiding.OnUpdate(match);
+        Assert.Equal(alpha, wall.Block.Has("_Color") ? wall.Block.Vector("_Color").W : 1);
+
+        match.Ball.Position = new(0, 0, -ball);
+        hiding.OnUpdate(match);
+        Assert.Equal(1, wall.Block.Has("_Color") ? wall.Block.Vector("_Color").W : 1);
+    }
+}
