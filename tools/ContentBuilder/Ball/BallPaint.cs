@@ -17,7 +17,7 @@ internal static class BallPaint
     public static Picture Paint(int width, int height) =>
         Picture.Paint(width, height, (x, y) => At(BallMesh.Direction(new Vector2((x + .5f) / width, (y + .5f) / height))));
 
-    private static Vector4 At(Vector3 direction)
+    internal static Vector4 At(Vector3 direction)
     {
         var (best, next, pentagon) = (0f, 0f, false);
         foreach (var (faces, distance) in new[] { (Pentagons, PentagonDistance), (Hexagons, HexagonDistance) })

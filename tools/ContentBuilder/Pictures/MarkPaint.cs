@@ -1,4 +1,5 @@
 using ContentBuilder.Pictures.Drawing;
+using ContentBuilder.Pictures.Sprites;
 using ContentBuilder.World.Kits;
 
 namespace ContentBuilder.Pictures;
@@ -8,7 +9,7 @@ internal static class MarkPaint
 {
     private static readonly string[] Figures = ["paper_crane", "pinwheel", "feather", "acorn", "ginkgo", "polar_star", "horseshoe", "boar"];
 
-    public static IEnumerable<(string Name, Canvas Picture)> All() => Enumerable.Range(0, Wardrobe.Makers).Select(static i => ($"maker_{i + 1}", Paint(Figures[i])));
+    public static IEnumerable<Sprite> All => Enumerable.Range(0, Wardrobe.Makers).Select(static i => new Sprite($"maker_{i + 1}", Paint(Figures[i])));
 
     private static Canvas Paint(string figure)
     {

@@ -2,11 +2,13 @@ using ContentBuilder.Geometry;
 using ContentBuilder.Pictures.Badges;
 using ContentBuilder.Pictures.Drawing;
 using ContentBuilder.Pictures.Logos;
+using ContentBuilder.Pictures.Sponsors;
+using ContentBuilder.Pictures.Trophies;
 using ContentBuilder.World;
 
 namespace ContentBuilder.Pictures;
 
-/// <summary>Flags and badges, as the windows and the shirts show them.</summary>
+/// <summary>Flags, badges, logos and other pictures of the windows and the shirts; trophies.</summary>
 public sealed class PicturesStep : IStep
 {
     private const string Atlases = "Assets/GameData/SpriteAtlas";
@@ -20,10 +22,11 @@ public sealed class PicturesStep : IStep
         Parallel.ForEach(FlagPaint.Names, flag => SaveMark(atlases, flag, FlagPaint.Paint(flag)));
         SaveMark(atlases, "guests", CrestPaint.Paint(Crest.Guests));
         SaveMark(atlases, "00frame", FlagPaint.Empty());
-        foreach (var (name, picture) in MarkPaint.All()) picture.Finish().Save(Path.Combine(atlases, "AdLogo", $"{name}.png"));
+        Atlas.Save(Path.Combine(atlases, "AdLogo"), [.. MarkPaint.All, .. SponsorPaint.All]);
         Parallel.ForEach(Logo.All, logo => LogoPaint.Paint(logo).Finish().Save(Path.Combine(atlases, "2DTexture", $"logo_{logo.Name}.png")));
         Atlas.Save(Path.Combine(atlases, "2DTexture"), Sprites.Sprites.All);
         Atlas.Save(Path.Combine(atlases, "2DIngame"), Sprites.Sprites.InMatch);
+        Parallel.ForEach(Trophy.All, trophy => TrophyFiles.Save(target, trophy));
         Parallel.ForEach(LeagueNation.All.SelectMany(static n => n.Clubs), club => SaveMark(atlases, $"badge_{club.Id}", CrestPaint.Paint(Crest.Of(club))));
     }
 

@@ -26,7 +26,7 @@ internal sealed record AssetKind(string Name, bool IsBuilt, Func<GameTables, IEn
         new("beards", IsBuilt: true, t => Looks(t, 5).Select(beard => $"{Textures}beard/{beard}.png")),
         new("eyes", IsBuilt: true, t => Looks(t, 6).Select(eye => $"{Textures}eye/{eye}.png")),
         new("eyebrows", IsBuilt: true, t => Looks(t, 7).Select(brow => $"{Textures}eyebrow/{brow}.png")),
-        new("trophies", IsBuilt: false, t => TrophyNames(t).SelectMany(n => (string[])[$"{Trophies}prefab/{n}.xml", $"{Trophies}Material/{n}.mat", $"{Trophies}Material/{n}_locked.mat"])),
+        new("trophies", IsBuilt: true, t => TrophyNames(t).SelectMany(n => (string[])[$"{Trophies}prefab/{n}.xml", $"{Trophies}Material/{n}.mat", $"{Trophies}Material/{n}_locked.mat"])),
     ];
 
     public IEnumerable<string> Faults(GameTables tables, ContentFiles files) =>
