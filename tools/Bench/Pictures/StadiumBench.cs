@@ -21,6 +21,7 @@ internal sealed class StadiumBench : IBenchmark
         ("along", new(-40, 13.8f, 0), new(0, -3.3f, 0), 35),
         ("goal", new(58.6f, 2.7f, 3.5f), new(40, 1.2f, -3), 58),
         ("whole", new(-58, 30, -46), new(22, -3, 16), 62),
+        ("net", new(52.5f, 1.7f, 6), new(56.5f, 1.1f, -.6f), 45),
         ("tunnel", new(-9, 2, -22), new(3, 4, -46), 60),
         ("pitch", new(-20, 1.7f, -14), new(16, 9, 22), 60),
     ];
@@ -72,8 +73,23 @@ internal sealed class StadiumBench : IBenchmark
             if (!name.Contains(wanted, StringComparison.Ordinal)) continue;
             Look(camera, view);
             pictures.Run(20);
+            if (view.Name == "net") ShootIntoNet();
             pictures.Shot(Path.Combine(folder, $"{name}.png"));
         }
+    }
+
+    /// <summary>The right net as the match engine has it a moment after a hard shot.</summary>
+    private static void ShootIntoNet()
+    {
+        var nets = new Football.GoalNets();
+        Vector3 ball = new(54, .4f, 1.3f), speed = new(26, 1, 0);
+        for (var i = 0; i < 16; i++)
+        {
+            ball += speed * .01f;
+            if (nets.Step(ball, speed)) speed *= .82f;
+        }
+        var goals = Scenes.Active!.Roots.SelectMany(static root => root.GetAll<HV.GoalNet>());
+        goals.First(static net => net.Transform.Position.X > 0).UpdateVertices(nets.Vertices[(nets.Vertices.Length / 2)..]);
     }
 
     private static void Look(Camera camera, (string Name, Vector3 From, Vector3 To, float Fov) view)
