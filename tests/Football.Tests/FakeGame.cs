@@ -24,6 +24,7 @@ internal sealed class FakeGame
     }
 
     private readonly Engine engine;
+    private byte[]? frame;
 
     public FakeGame(MatchConfig? config = null)
     {
@@ -79,6 +80,9 @@ internal sealed class FakeGame
         Frames++;
         if (Sums)
             foreach (var value in payload) Hash = (Hash ^ value) * 1099511628211;
-        OnFrame?.Invoke(FrameDetail.GetRootAsFrameDetail(new ByteBuffer(payload.ToArray())));
+        if (OnFrame is null) return;
+        if (frame is null || frame.Length != payload.Length) frame = new byte[payload.Length];
+        payload.CopyTo(frame);
+        OnFrame(FrameDetail.GetRootAsFrameDetail(new ByteBuffer(frame)));
     }
 }

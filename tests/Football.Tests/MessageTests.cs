@@ -10,12 +10,14 @@ public class MessageTests
         OpCode.ScCommCatch, OpCode.SNotifyOverSideEvent, OpCode.ScOffside,
     ];
 
-    public static IEnumerable<object[]> Seeds => Enumerable.Range(0, 6).Select(i => new object[] { i });
+    /// <summary>A longer run takes its matches from the environment: the first and how many.</summary>
+    private static int Number(string name, int missing) => int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : missing;
 
-    [Theory, MemberData(nameof(Seeds))]
-    public void Everything_is_told_in_the_stated_order(int seed)
+    [Fact]
+    public void Whole_matches_are_told_without_gaps_and_in_order() => Parallel.For(Number("FIRST", 0), Number("FIRST", 0) + Number("MATCHES", 6), seed =>
     {
-        var game = new FakeGame(SampleMatch.Config(5, 70, 70, more: $"\"x\" \"{seed}\""));
+        var game = new FakeGame(SampleMatch.Config(2.5f, 70, 70, more: $"\"x\" \"{seed}\""));
+        var watch = new Continuity(game);
         game.PlayOut();
         var messages = game.Messages;
 
@@ -25,6 +27,9 @@ public class MessageTests
         Assert.Single(game.All(OpCode.GameOver));
         Assert.Single(game.All(OpCode.ScSfxHalfTime));
         Assert.Single(game.All(OpCode.ScSfxFullTime));
+        Assert.Equal(game.Frames, watch.Frames);
+        Assert.Empty(watch.Faults);
+        Assert.Empty(game.Log.Skip(1));
         for (var i = 0; i < messages.Count; i++)
         {
             switch (messages[i].Code)
@@ -34,7 +39,7 @@ public class MessageTests
                 case OpCode.SNotifyOverSideEvent: CheckRestart(messages, i); break;
             }
         }
-    }
+    });
 
     private static void CheckGoal(List<FakeGame.Message> messages, int i)
     {

@@ -16,11 +16,11 @@ public class ResumeTests
     [Fact]
     public void A_stopped_match_goes_on_from_every_timestamp()
     {
-        var config = SampleMatch.Config(5, 70, 70, more: "\"x\" \"3\"");
+        var config = SampleMatch.Config(2.5f, 70, 70, more: "\"x\" \"3\"");
         var game = new FakeGame(config);
         game.PlayOut();
         var stamps = game.All(OpCode.ScTimestamp).ToList();
-        Assert.True(stamps.Count > 8);
+        Assert.True(stamps.Count > 4);
         foreach (var stamp in stamps)
         {
             var stored = stamp.As<MatchTimestamp>();

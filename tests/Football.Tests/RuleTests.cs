@@ -21,7 +21,15 @@ public class RuleTests
         game.PlayUntil(() => game.All(OpCode.SwitchPlayer).Any());
         Assert.False(game.Match.Live);
         Assert.Equal((3015, 9), (man.Profile.Id, man.EngineId));
-        Assert.True(game.Messages.Last().Code == OpCode.SNotifyPrepareSetPieceEvent);
+        // The scene of the change lies between it and the restart.
+        var frame = game.Frames;
+        game.Ask(30);
+        game.Send(OpCode.CsSkipPrepare, new IntValues { Values = { 35000 } });
+        game.Ask(1000);
+        Assert.True(game.All(OpCode.SNotifyPrepareSetPieceEvent).Last().Frame < frame);
+        game.Send(OpCode.CsSkipPrepare);
+        game.Ask(3);
+        Assert.InRange(game.All(OpCode.SNotifyPrepareSetPieceEvent).Last().Frame, frame + 1030, frame + 1033);
     }
 
     [Fact]

@@ -56,7 +56,8 @@ internal sealed record Band(string Name, double Low, double High, Func<MatchReco
     public bool Holds(Summary summary, double widen = 1)
     {
         var mean = summary.Mean(Value);
-        var error = 2 * summary.Spread(Value) / Math.Sqrt(summary.Count);
+        // Rare events may be missing altogether in a few matches.
+        var error = 2 * Math.Max(summary.Spread(Value), Low == High ? Math.Sqrt(Low) : 0) / Math.Sqrt(summary.Count);
         var slack = Low == High ? Math.Max(0.3 * Low, error) * widen : (High - Low) / 2 * (widen - 1) + (widen > 1 ? error : 0);
         return mean >= Low - slack - 1e-9 && mean <= High + slack + 1e-9;
     }

@@ -55,12 +55,12 @@ internal sealed class ScriptedUser(Engine engine)
 
     private static bool Blocked(Man man)
     {
-        var ahead = man.Position + Vector2.Normalize(new Vector2(55 * man.Side.Direction, 0) - man.Position) * 3;
-        return man.Side.Other.Men.Any(o => !o.Off && Vector2.Distance(o.Position, ahead) < 3);
+        var ahead = man.Position + Vector2.Normalize(new Vector2(55 * man.Side.Direction, 0) - man.Position) * 2;
+        return man.Side.Other.Men.Any(o => !o.Off && Vector2.Distance(o.Position, ahead) < 2);
     }
 
     private static float Cost(Man man, Man mate, Vector2 goal) =>
-        Vector2.Distance(mate.Position, goal) * 0.5f + Vector2.Distance(mate.Position, man.Position)
+        Vector2.Distance(mate.Position, goal) + Vector2.Distance(mate.Position, man.Position)
         - 3 * Math.Min(6, man.Side.Other.Men.Where(o => !o.Off).Min(o => Vector2.Distance(o.Position, mate.Position)));
 
     private void Press(InputFunction key, int steps, int now)

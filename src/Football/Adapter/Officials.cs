@@ -20,7 +20,7 @@ internal sealed class Officials
         Move(0, Pitch.Inside(ball + aside, 3), ball);
         foreach (var side in match.Sides)
         {
-            var line = Calc.Clamp(match.Attack.OffsideLine(side), 0, Pitch.HalfLength) * side.Direction;
+            var line = Calc.Clamp(match.Runs.OffsideLine(side), 0, Pitch.HalfLength) * side.Direction;
             if (side.Direction > 0) Move(1, new(line, -37.2f), ball);
             else Move(2, new(line, 37.2f), ball);
         }

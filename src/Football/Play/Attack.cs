@@ -44,9 +44,6 @@ internal sealed class Attack(Match match)
 
     public float PassChance(Man man, Man mate) => passes.GroundChance(man, mate, mate.Position);
 
-    /// <summary>Metres to the nearest opponent, at most six.</summary>
-    public float Room(Man man) => Openness(man, man.Position);
-
     /// <summary>The victim had only the keeper before him.</summary>
     public bool DeniesChance(Man man, Man victim)
     {
@@ -199,148 +196,11 @@ internal sealed class Attack(Match match)
 
     private void HeadClear(Man man)
     {
-        var out_ = match.Ball.Ground.Y > 0 ? 1 : -1;
+        var aside = match.Ball.Ground.Y > 0 ? 1 : -1;
         var own = match.Ball.Position.X * man.Side.Direction;
         // Pressed on his own goal line a defender heads the ball behind.
         var behind = own < -46 && match.Pressure(man) > 0.4f && match.Choices.Chance(0.5f);
-        var way = behind ? new Vector2(-8, out_ * 9) : new Vector2(14, out_ * 9);
+        var way = behind ? new Vector2(-8, aside * 9) : new Vector2(14, aside * 9);
         man.Order = new KickOrder { Kind = KickKind.Clear, Target = man.Position + new Vector2(way.X * man.Side.Direction, way.Y), Since = match.Now };
-    }
-
-    /// <summary>The furthest forward that a man may wait without being offside, in the side's own view.</summary>
-    public float OffsideLine(Side side)
-    {
-        float last = -99, second = -99;
-        foreach (var other in side.Other.Men)
-        {
-            if (other.Off) continue;
-            var x = other.Position.X * side.Direction;
-            if (x > last) (last, second) = (x, last);
-            else if (x > second) second = x;
-        }
-        return MathF.Max(MathF.Max(second, match.Ball.Position.X * side.Direction), 0);
-    }
-
-    public void PlanRuns(Side side)
-    {
-        if (match.Owner is not { } owner) return;
-        Support(side, owner);
-        var own = owner.Position * side.Direction;
-        if (own.X > 26 && MathF.Abs(own.Y) > 9) FillBox(side, owner);
-        var rate = Calc.Mix(0.6f, 1.2f, match.User.Difficulty(side)) * match.Tuning.ByLength(0.9f, 1.65f) * (match.Tuning.AttackingRuns ? 1.6f : 1);
-        if (owner.Position.X * side.Direction < -25 || !match.Choices.Chance(0.25f * rate)) return;
-        StartRun(side, owner);
-    }
-
-    /// <summary>With the ball on the wing three men go where a cross may come down.</summary>
-    private void FillBox(Side side, Man owner)
-    {
-        var near = MathF.Sign(owner.Position.Y);
-        for (var i = 0; i < 3; i++)
-        {
-            var spot = i switch { 0 => new Vector2(49, near * 2.5f * side.Direction), 1 => new(44.5f, -near * 1.5f * side.Direction), _ => new(48, -near * 7 * side.Direction) };
-            spot *= side.Direction;
-            Man? best = null;
-            var nearest = 24f;
-            foreach (var man in side.Men)
-            {
-                if (man.Off || man == owner || man.IsKeeper || man.Job != Job.Hold || side.Formation[man.Slot].X < -0.4f) continue;
-                var distance = Calc.Distance(man.Position, spot);
-                if (distance >= nearest) continue;
-                nearest = distance;
-                best = man;
-            }
-            if (best is null) return;
-            best.Job = Job.Run;
-            best.JobUntil = match.Now + 60;
-            best.JobPoint = spot;
-            best.Timing = -0.4f;
-        }
-    }
-
-    /// <summary>Sprints behind the defence, but along its line until the ball is played.</summary>
-    public void Run(Man man)
-    {
-        var direction = man.Side.Direction;
-        var limit = OffsideLine(man.Side) + man.Timing;
-        var own = man.Position.X * direction;
-        if (own < limit - 1.2f && Calc.Distance(man.Position, man.JobPoint) > 1) man.Go(man.JobPoint, 9.5f);
-        else man.Go(new(MathF.Min(limit - 0.3f, man.JobPoint.X * direction) * direction, man.JobPoint.Y), 6);
-    }
-
-    private void StartRun(Side side, Man owner)
-    {
-        Man? runner = null;
-        var most = 0f;
-        var line = OffsideLine(side);
-        var running = 0;
-        foreach (var man in side.Men)
-        {
-            if (man.Job == Job.Run && ++running > 1) return;
-            if (man.Off || man == owner || man.IsKeeper || man.Job != Job.Hold) continue;
-            // From a few metres behind the line he has speed when the ball comes.
-            var start = line - man.Position.X * side.Direction;
-            if (start < 1) continue;
-            var near = 14 - MathF.Abs(start - 5) + side.Formation[man.Slot].X * 8 + match.Choices.Unit() * 8;
-            if (near <= most) continue;
-            most = near;
-            runner = man;
-        }
-        if (runner is null) return;
-        var y = runner.Position.Y * 0.75f + match.Choices.Between(-5, 5);
-        runner.Job = Job.Run;
-        runner.JobUntil = match.Now + 220;
-        runner.Timing = match.Choices.Between(-0.9f, 0.5f);
-        runner.JobPoint = new(MathF.Min(line + 14, 50) * side.Direction, y);
-    }
-
-    /// <summary>The nearest man comes short into a free place.</summary>
-    private void Support(Side side, Man owner)
-    {
-        Man? best = null;
-        var nearest = 28f;
-        foreach (var man in side.Men)
-        {
-            if (man.Off || man == owner || man.IsKeeper || man.Job != Job.Hold) continue;
-            var distance = Calc.Distance(man.Position, owner.Position);
-            if (distance >= nearest) continue;
-            nearest = distance;
-            best = man;
-        }
-        if (best is null) return;
-        best.Job = Job.Support;
-        best.JobPoint = Offer(best, owner.Position + Calc.Unit(best.Position - owner.Position, new(1, 0)) * 11);
-    }
-
-    /// <summary>The freest place around the one where he belongs, never offside.</summary>
-    public Vector2 Offer(Man man, Vector2 point)
-    {
-        if (match.InPossession != man.Side) return point;
-        var limit = OffsideLine(man.Side) - 0.4f;
-        var best = point;
-        var most = -99f;
-        for (var i = 0; i < 9; i++)
-        {
-            var spot = i == 0 ? point : point + Calc.Direction(i * Maths.Pi / 4) * 5;
-            if (spot.X * man.Side.Direction > limit) spot.X = limit * man.Side.Direction;
-            spot = Pitch.Inside(spot, 2);
-            var value = Openness(man, spot) - 0.12f * Calc.Distance(spot, man.Position) - 0.1f * Calc.Distance(spot, point);
-            if (value <= most) continue;
-            most = value;
-            best = spot;
-        }
-        return best;
-    }
-
-    private static float Openness(Man man, Vector2 spot)
-    {
-        var nearest = 6f;
-        foreach (var other in man.Side.Other.Men)
-        {
-            if (other.Off) continue;
-            var distance = Calc.Distance(other.Position, spot);
-            if (distance < nearest) nearest = distance;
-        }
-        return nearest;
     }
 }

@@ -2,37 +2,23 @@ using System.Numerics;
 
 namespace Football;
 
-/// <summary>Goalkeepers: where they stand, when they come out, what they reach and how they bring the ball back into play.</summary>
+/// <summary>Goalkeepers without a shot to save: where they stand, when they come out, how they bring the ball back into play.</summary>
 internal sealed class Keepers(Match match)
 {
-    private Save save;
     private int distributeAt;
-    private int seenPath;
-
-    /// <summary>The side that a user sends his keeper to at a penalty: -1 left, 1 right as seen from the taker, 0 none.</summary>
-    public int Guess;
 
     public void Step()
     {
         if (!match.Live) return;
         if (match.Holder is { } holder) Distribute(holder);
-        else if (match.Path.Number != seenPath) Watch();
-        if (save.Keeper is not null) StepSave();
+        match.Saves.Step();
         foreach (var side in match.Sides)
         {
             var keeper = side.Keeper;
-            if (keeper.Off || keeper == match.Holder || keeper == save.Keeper || keeper == match.Owner || match.User.Steers(keeper)) continue;
+            if (keeper.Off || keeper == match.Holder || keeper == match.Saves.Keeper || keeper == match.Owner || match.User.Steers(keeper)) continue;
             if ((match.Now + keeper.Index) % 4 == 0) Stand(keeper);
         }
     }
-
-    public void Reset()
-    {
-        save = default;
-        Guess = 0;
-    }
-
-    public void OnShot(Man kicker) => Watch();
 
     private void Stand(Man keeper)
     {
@@ -45,11 +31,11 @@ internal sealed class Keepers(Match match)
         var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
         var ball = match.Ball.Ground;
         var distance = Calc.Distance(ball, goal);
-        var out_ = distance > 45 ? 9 : Calc.Clamp(distance * 0.13f, 0.8f, 4);
-        if (match.User.KeeperRushes(side) || IsAlone(side, distance)) out_ = MathF.Min(distance * 0.45f, 9);
-        var spot = goal + Calc.Unit(ball - goal, new(side.Direction, 0)) * out_;
+        var ahead = distance > 45 ? 9 : Calc.Clamp(distance * 0.13f, 0.8f, 4);
+        if (match.User.KeeperRushes(side) || IsAlone(side, distance)) ahead = MathF.Min(distance * 0.45f, 9);
+        var spot = goal + Calc.Unit(ball - goal, new(side.Direction, 0)) * ahead;
         // Near the line he keeps between the posts.
-        if (out_ < 5) spot.Y = Calc.Clamp(spot.Y, -3.2f, 3.2f);
+        if (ahead < 5) spot.Y = Calc.Clamp(spot.Y, -3.2f, 3.2f);
         var far = Calc.Distance(spot, keeper.Position);
         if (far < 0.15f) keeper.Go(keeper.Position, 0, ball);
         else keeper.Go(spot, far > 4 ? 7 : 4, ball);
@@ -73,155 +59,6 @@ internal sealed class Keepers(Match match)
             if (Calc.DistanceToStretch(man.Position, owner.Position, goal, out var along) < 2.5f && along > 0) return false;
         }
         return true;
-    }
-
-    /// <summary>Looks whether the ball is on its way into a goal.</summary>
-    private void Watch()
-    {
-        seenPath = match.Path.Number;
-        if (match.Owner is not null) return;
-        foreach (var side in match.Sides)
-        {
-            var keeper = side.Keeper;
-            var end = -side.Direction;
-            if (keeper.Off || match.Ball.Velocity.X * end < 4 || match.Ball.Position.X * end < 15) continue;
-            if (!Threatens(end, out _) || keeper.Position.X * end < match.Ball.Position.X * end) continue;
-            if (Meeting(keeper, end, out var point, out var time)) Prepare(keeper, point, time);
-        }
-    }
-
-    private bool Threatens(float end, out Vector3 point)
-    {
-        point = default;
-        for (var i = 1; i < BallPath.Points; i++)
-        {
-            if (match.Path[i].X * end < Pitch.HalfLength) continue;
-            var (a, b) = (match.Path[i - 1], match.Path[i]);
-            point = a + (b - a) * ((Pitch.HalfLength - a.X * end) / MathF.Max((b.X - a.X) * end, 0.01f));
-            return MathF.Abs(point.Y) < Pitch.GoalHalfWidth + 0.25f && point.Z < Pitch.GoalHeight + 0.2f;
-        }
-        return false;
-    }
-
-    /// <summary>Where and when the ball passes the keeper.</summary>
-    private bool Meeting(Man keeper, float end, out Vector3 point, out float time)
-    {
-        var line = MathF.Min(keeper.Position.X * end + 0.2f, Pitch.HalfLength);
-        for (var i = 1; i < BallPath.Points; i++)
-        {
-            if (match.Path[i].X * end < line) continue;
-            var (a, b) = (match.Path[i - 1], match.Path[i]);
-            var part = Calc.Clamp01((line - a.X * end) / MathF.Max((b.X - a.X) * end, 0.01f));
-            point = a + (b - a) * part;
-            time = match.Path.Until(i - 1, match.Now) + part * BallPath.Interval;
-            return true;
-        }
-        point = default;
-        time = 0;
-        return false;
-    }
-
-    private void Prepare(Man keeper, Vector3 point, float time)
-    {
-        var reaction = Calc.Mix(0.30f, 0.18f, keeper.Profile.Reaction) * Calc.Clamp(1 - 0.12f * keeper.Side.Edge, 0.6f, 1.4f);
-        var away = point.Y - keeper.Position.Y;
-        if (match.Flight.Restart == GameMode.Penalty) reaction = GuessPenalty(keeper, away);
-        if (save.Keeper == keeper && save.Diving) reaction += 0.15f;
-        var stretch = MathF.Sqrt(away * away + MathF.Max(0, point.Z - 1.3f) * MathF.Max(0, point.Z - 1.3f) * 1.4f);
-        save = new Save
-        {
-            Keeper = keeper,
-            ReactAt = match.Now + (int)(reaction * 100),
-            ArriveAt = match.Now + Math.Max(1, (int)(time * 100)),
-            Point = point,
-            Reachable = stretch <= Envelope(keeper, time - reaction),
-            Close = stretch < 0.9f,
-        };
-    }
-
-    /// <summary>How far hands get from the body's middle in a time.</summary>
-    private float Envelope(Man keeper, float time)
-    {
-        if (time <= 0) return 0.35f;
-        var skill = 0.95f + 0.36f * keeper.Profile.Keeping + 0.07f * keeper.Side.Edge;
-        var reach = 0.75f + 5 * MathF.Max(0, time - 0.15f);
-        return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(1.03f, 0.9f);
-    }
-
-    /// <summary>At a penalty a keeper decides before he sees the ball.</summary>
-    private float GuessPenalty(Man keeper, float away)
-    {
-        var taker = Guess;
-        Guess = 0;
-        if (!match.User.Owns(keeper.Side)) taker = match.Luck.Chance(0.15f) ? 0 : match.Luck.Chance(0.5f) ? 1 : -1;
-        // Right of the taker is -y when he shoots towards +x.
-        var side = -taker * match.Flight.Kicker!.Side.Direction;
-        var right = side * away > 0 || (taker == 0 && MathF.Abs(away) < 1);
-        return right ? 0.08f : 2;
-    }
-
-    private void StepSave()
-    {
-        var keeper = save.Keeper!;
-        if (!save.Diving && match.Now >= save.ReactAt) Dive(keeper);
-        if (match.Now < save.ArriveAt) return;
-        var done = save;
-        save = default;
-        if (!done.Reachable || Calc.Length(match.Ball.Position - done.Point) > 1.2f || match.Holder is not null) return;
-        Stop(keeper, done);
-    }
-
-    private void Dive(Man keeper)
-    {
-        save.Diving = true;
-        var away = save.Point.Y - keeper.Position.Y;
-        var steps = Math.Max(save.ArriveAt - match.Now, 3);
-        if (MathF.Abs(away) < 0.8f)
-        {
-            keeper.Go(new(keeper.Position.X, save.Point.Y), 3, match.Ball.Ground);
-            keeper.Act(save.Point.Z > 1.5f ? BodyAction.KeeperCatchHigh : BodyAction.KeeperCatch, steps, steps + 30, save.Point);
-            return;
-        }
-        var leap = MathF.Max(MathF.Abs(away) - 1.3f, 0.3f) * (away > 0 ? 1 : -1);
-        keeper.Velocity = new(0, Calc.Clamp(leap / (steps * Ball.Step), -5, 5));
-        keeper.BusyUntil = match.Now + steps + 75;
-        var action = save.Point.Z < 0.6f ? BodyAction.KeeperLow : save.Point.Z < 1.5f ? BodyAction.KeeperMid : BodyAction.KeeperHigh;
-        keeper.Act(action, steps, steps + 80, save.Point, Calc.Cross(keeper.Front, new(0, away)) > 0);
-    }
-
-    private void Stop(Man keeper, Save done)
-    {
-        var speed = match.Ball.Speed;
-        match.Referee.CountOnTarget();
-        keeper.Side.Counts.Saves++;
-        match.Tell(OpCode.ScCommCatch);
-        var holds = match.Luck.Chance(done.Close ? 1.2f - speed * 0.02f : 0.1f);
-        if (holds)
-        {
-            keeper.BusyUntil = Math.Min(keeper.BusyUntil, match.Now + 60);
-            Hold(keeper);
-            return;
-        }
-        match.Ball.Velocity = Parried(keeper, done.Point);
-        match.Ball.Spin = default;
-        match.Tell(OpCode.ScSfxDeflect);
-        keeper.LastTouch = match.Now;
-        match.Touches.Note(keeper);
-        match.Referee.OnDeflection(keeper);
-        match.Flight.Receiver = null;
-        match.NewPath();
-        match.Tactics.Replan(keeper.Side);
-    }
-
-    /// <summary>Away from the goal: round the post or over the bar if the ball is near them, else to the side.</summary>
-    private Vector3 Parried(Man keeper, Vector3 point)
-    {
-        var wide = point.Y > keeper.Position.Y ? 1 : -1;
-        var rescued = (MathF.Abs(point.Y) > 0.7f || point.Z > 1.6f) && match.Luck.Chance(0.97f);
-        if (!rescued) return new(keeper.Side.Direction * match.Luck.Between(1, 6), wide * match.Luck.Between(4, 9), match.Luck.Between(0.5f, 4));
-        var past = new Vector2(-Pitch.HalfLength * keeper.Side.Direction, wide * (Pitch.GoalHalfWidth + match.Luck.Between(0.8f, 4)));
-        var way = Calc.Unit(past - match.Ball.Ground) * match.Luck.Between(8, 13);
-        return new(way, point.Z > 1.7f ? 5 : match.Luck.Between(0, 2));
     }
 
     /// <summary>Throws himself on the ball at an attacker's feet.</summary>
@@ -253,12 +90,12 @@ internal sealed class Keepers(Match match)
         return true;
     }
 
-    private void Hold(Man keeper)
+    public void Hold(Man keeper)
     {
         match.Touches.Take(keeper);
         match.Owner = null;
         match.Holder = keeper;
-        save = default;
+        match.Saves.Forget();
         distributeAt = match.Now + (int)match.Choices.Between(110, 210);
         keeper.Go(keeper.Position, 0);
         if (keeper.Action == BodyAction.None) keeper.Act(BodyAction.KeeperHold, 1, 200, match.Ball.Position);

@@ -5,6 +5,8 @@ namespace Football;
 /// <summary>One match: everything on the pitch, advanced a hundredth of a second at a time.</summary>
 internal sealed class Match
 {
+    private const float FastestHands = 0.1f;
+
     public readonly MatchSetup Setup;
     public readonly Tuning Tuning;
     public readonly Side[] Sides;
@@ -33,7 +35,9 @@ internal sealed class Match
     public readonly Shape Shape;
     public readonly Tactics Tactics;
     public readonly Attack Attack;
+    public readonly Runs Runs;
     public readonly Keepers Keepers;
+    public readonly Saves Saves;
     public readonly Feelings Feelings;
     public readonly Referee Referee;
     public readonly Restarts Restarts;
@@ -59,7 +63,9 @@ internal sealed class Match
         Shape = new(this);
         Tactics = new(this);
         Attack = new(this);
+        Runs = new(this);
         Keepers = new(this);
+        Saves = new(this);
         Feelings = new(this);
         Referee = new(this);
         Restarts = new(this);
@@ -174,8 +180,11 @@ internal sealed class Match
     {
         if (Holder is { } holder)
         {
-            var hands = holder.Position + holder.Front * 0.35f;
-            Ball.Position = new(hands, Restarts.InHandsHeight(holder));
+            var hands = new Vector3(holder.Position + holder.Front * 0.35f, Restarts.InHandsHeight(holder));
+            // A ball caught at full stretch is drawn in, it doesn't jump.
+            var way = hands - Ball.Position;
+            var distance = Calc.Length(way);
+            Ball.Position += distance > FastestHands && Live ? way * (FastestHands / distance) : way;
             Ball.Velocity = new(holder.Velocity, 0);
             Ball.Spin = default;
             return;

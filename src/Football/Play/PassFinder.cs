@@ -29,7 +29,7 @@ internal sealed class PassFinder(Match match)
         var distance = Calc.Distance(from, mate.Position);
         if (distance < 4 || distance > (kind == KickKind.Lofted ? 50 : 38) || (kind == KickKind.Lofted && distance < 15)) return;
         var direction = man.Side.Direction;
-        if ((mate.Position.X + mate.Velocity.X * 0.35f) * direction > match.Attack.OffsideLine(man.Side) - match.Tuning.ByLength(0.45f, 0.9f)) return;
+        if ((mate.Position.X + mate.Velocity.X * 0.35f) * direction > match.Runs.OffsideLine(man.Side) - match.Tuning.ByLength(0.45f, 0.9f)) return;
         var target = Target(mate, distance, kind, lead);
         if (MathF.Abs(target.Y) > Pitch.HalfWidth - 1.5f || MathF.Abs(target.X) > Pitch.HalfLength - 2) return;
         var chance = kind == KickKind.Lofted ? HighChance(man, mate, target) : GroundChance(man, mate, target);

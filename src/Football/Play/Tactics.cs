@@ -11,7 +11,7 @@ internal sealed class Tactics(Match match)
     public void Replan(Side cause)
     {
         cause.PlanAt = match.Now + 1;
-        var delay = match.Tuning.ByLength(16, 36) * Calc.Clamp(1 - 0.15f * cause.Other.Edge, 0.5f, 1.6f);
+        var delay = match.Tuning.ByLength(16, 36) * Calc.Clamp(1 - 0.15f * cause.Other.Edge, 0.5f, 1.6f) * match.User.Slowness(cause.Other);
         cause.Other.PlanAt = match.Now + (int)delay;
     }
 
@@ -69,7 +69,7 @@ internal sealed class Tactics(Match match)
         }
         side.Chaser = null;
         if (match.Owner is null && match.Holder is null) Chase(side);
-        if (attacking) match.Attack.PlanRuns(side);
+        if (attacking) match.Runs.Plan(side);
         else Defend(side);
     }
 
@@ -187,7 +187,7 @@ internal sealed class Tactics(Match match)
             case Job.Cover: man.Go(man.JobPoint, Calc.Distance(man.Position, man.JobPoint) > 4 ? 9 : 4, match.Ball.Ground); break;
             case Job.Mark: GuardOpponent(man); break;
             case Job.Support: Drift(man, man.JobPoint, 6); break;
-            case Job.Run: match.Attack.Run(man); break;
+            case Job.Run: match.Runs.Run(man); break;
             default: Drift(man, Place(man), 6.5f); break;
         }
     }
@@ -202,11 +202,11 @@ internal sealed class Tactics(Match match)
         if (match.InPossession != man.Side) return point;
         if (match.Now >= man.AsideUntil)
         {
-            man.Aside = match.Attack.Offer(man, point) - point;
+            man.Aside = match.Runs.Offer(man, point) - point;
             man.AsideUntil = match.Now + 200;
         }
         point += man.Aside;
-        var limit = match.Attack.OffsideLine(man.Side) - 0.3f;
+        var limit = match.Runs.OffsideLine(man.Side) - 0.3f;
         return point.X * man.Side.Direction > limit ? new(limit * man.Side.Direction, point.Y) : point;
     }
 

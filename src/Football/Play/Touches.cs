@@ -121,7 +121,7 @@ internal sealed class Touches(Match match)
     }
 
     public float Reaction(Man man) =>
-        Calc.Mix(match.Tuning.SlowestReaction, 0.12f, man.Profile.Reaction) * Calc.Clamp(1 - 0.15f * man.Side.Edge, 0.6f, 1.5f);
+        Calc.Mix(match.Tuning.SlowestReaction, 0.12f, man.Profile.Reaction) * Calc.Clamp(1 - 0.15f * man.Side.Edge, 0.6f, 1.5f) * match.User.Slowness(man.Side);
 
     private void Play(Man man)
     {

@@ -42,6 +42,9 @@ internal sealed class User(Match match)
     /// <summary>How well the computer plays a side; the user's team-mates are neither poor nor perfect.</summary>
     public float Difficulty(Side side) => Side is null || Owns(side) ? 0.6f : match.Tuning.Difficulty;
 
+    /// <summary>What poor opponents add to reactions and errors, and good ones take off: 1 at the usual level.</summary>
+    public float Slowness(Side side) => Calc.Mix(1.25f, 0.833f, Difficulty(side));
+
     public void Axis(float horizontal, float vertical)
     {
         raw = new(horizontal, vertical);
@@ -61,7 +64,7 @@ internal sealed class User(Match match)
             case InputFunction.Keeperrush: rush = true; break;
             case InputFunction.Switch: SwitchNow(); break;
             case InputFunction.Sliding: Slide(); break;
-            case InputFunction.Left or InputFunction.Right: match.Keepers.Guess = key == InputFunction.Left ? -1 : 1; break;
+            case InputFunction.Left or InputFunction.Right: match.Saves.Guess = key == InputFunction.Left ? -1 : 1; break;
             case InputFunction.Shortpass or InputFunction.Highpass or InputFunction.Longpass or InputFunction.Shot:
                 charging = key;
                 chargeSince = match.Now;
@@ -225,6 +228,8 @@ internal sealed class User(Match match)
         var now = side == Side ? 1 : 0;
         if (now == attacking) return;
         attacking = now;
+        // The game lets go of all keys now; that must not kick the ball.
+        charging = null;
         match.Tell(OpCode.ScTeamOffDefTransition, Side.Index, now);
     }
 

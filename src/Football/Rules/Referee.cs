@@ -119,7 +119,7 @@ internal sealed class Referee(Match match)
         ClearOffsides();
         if (restart is GameMode.GoalKick or GameMode.ThrowIn or GameMode.Corner) return;
         var side = kicker.Side;
-        var line = match.Attack.OffsideLine(side);
+        var line = match.Runs.OffsideLine(side);
         offsideLine = line * side.Direction;
         offsideStep = match.Now;
         foreach (var man in side.Men)

@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Brings a dead ball back into play: whistle, places, taker, kick.</summary>
 internal sealed class Restarts
 {
-    private const int LongestHold = 3500, UserTime = 1000;
+    private const int LongestHold = 3500, UserTime = 1000, SceneSteps = 120;
 
     private readonly Match match;
     private readonly SetPieces places;
@@ -51,7 +51,7 @@ internal sealed class Restarts
         afterShot = shot || indirect;
         placeAt = match.Now + Wait(kind);
         match.Owner = match.Holder = null;
-        match.Keepers.Reset();
+        match.Saves.Reset();
         match.Referee.Forget();
         foreach (var man in match.Men)
         {
@@ -92,7 +92,7 @@ internal sealed class Restarts
         Taker = taker;
         covered = true;
         match.Owner = match.Holder = null;
-        match.Keepers.Reset();
+        match.Saves.Reset();
         Prepare();
     }
 
@@ -166,6 +166,13 @@ internal sealed class Restarts
         }
         if ((match.Now - stoppedAt) % 20 == 10) places.Walk(false);
         if (match.Now < placeAt || match.Now < heldUntil) return;
+        if (match.Periods.Substitutions.Apply())
+        {
+            // The game shows the change before play goes on.
+            placeAt = match.Now + SceneSteps;
+            covered = false;
+            return;
+        }
         if (covered || Calc.Distance(Taker.Position, places.TakerSpot()) < 1.5f || match.Now > placeAt + 450) Prepare();
     }
 
@@ -176,7 +183,6 @@ internal sealed class Restarts
             leaving = null;
             match.Periods.TakeOff(man);
         }
-        match.Periods.Substitutions.Apply();
         if (Taker.Off) Taker = places.ChooseTaker();
         match.Ball.Place(Spot);
         match.Feelings.Forget();

@@ -45,7 +45,7 @@ internal sealed class SetPieceKicks(Match match, Restarts restart)
             if (mate.Off || mate == restart.Taker || mate.IsKeeper) continue;
             var distance = Calc.Distance(mate.Position, restart.Spot);
             if (distance is < 3 or > 24) continue;
-            var value = match.Attack.Room(mate) * 1.5f - distance * 0.12f + mate.Position.X * restart.Side.Direction * 0.03f + match.Choices.Unit() * 1.5f;
+            var value = match.Runs.Room(mate) * 1.5f - distance * 0.12f + mate.Position.X * restart.Side.Direction * 0.03f + match.Choices.Unit() * 1.5f;
             if (value <= most) continue;
             most = value;
             best = mate;

@@ -11,12 +11,18 @@ internal sealed class Substitutions(Match match, Periods periods)
         if (match.Restarts.Stage == Stage.Break) Apply();
     }
 
-    public void Apply()
+    /// <summary>Makes all changes that were asked for; says whether there was one.</summary>
+    public bool Apply()
     {
+        var changed = false;
         foreach (var wish in wishes)
-            if (Exchange(match.Sides[wish.Team], wish))
-                match.Tell(OpCode.SwitchPlayer, wish.Team, wish.Leaves, wish.Enters);
+        {
+            if (!Exchange(match.Sides[wish.Team], wish)) continue;
+            match.Tell(OpCode.SwitchPlayer, wish.Team, wish.Leaves, wish.Enters);
+            changed = true;
+        }
         wishes.Clear();
+        return changed;
     }
 
     private bool Exchange(Side side, Substitution wish)

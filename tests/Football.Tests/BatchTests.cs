@@ -1,0 +1,19 @@
+namespace Football.Tests;
+
+public class BatchTests
+{
+    /// <summary>Forty matches can't be exact, but nil-nils, goal floods or throw-ins without end would show.</summary>
+    [Fact]
+    public void Forty_matches_look_like_football()
+    {
+        var summary = new Summary(Batch.Play(40, 5, 70, 70, 1));
+        Assert.Empty(Band.For(5).Where(band => !band.Holds(summary, widen: 2)).Select(band => $"{band.Name} {summary.Mean(band.Value)}"));
+    }
+
+    [Fact]
+    public void The_better_side_wins_more_often()
+    {
+        var summary = new Summary(Batch.Play(30, 5, 60, 80, 2));
+        Assert.InRange(summary.Figures["winsB"], 0.6, 1);
+    }
+}
