@@ -1,4 +1,6 @@
+using System.Numerics;
 using System.Xml.Linq;
+using ContentBuilder.Geometry;
 
 namespace ContentBuilder.Stadium;
 
@@ -51,6 +53,7 @@ public sealed class StadiumStep : IStep
         GrassPaint.Paint().Save(Path.Combine(folder, "grass.png"));
         CrowdPaint.Paint().Save(Path.Combine(folder, "crowd.png"));
         Pitch.Snow().Save(Path.Combine(folder, "snow.png"));
+        Picture.Paint(64, 64, static (x, y) => new(1, 1, 1, Ramp.Step(1, 0, new Vector2(x - 31.5f, y - 31.5f).Length() / 32))).Save(Path.Combine(folder, "spark.png"));
         FlagPaint.Paint().Save(Path.Combine(folder, "flag.png"));
         BoardPaint.Paint().Save(Path.Combine(folder, "boards.png"));
         NetPaint.Paint().Save(Path.Combine(folder, "net.png"));

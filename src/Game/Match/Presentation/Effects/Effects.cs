@@ -1,0 +1,58 @@
+namespace HV;
+
+/// <summary>Keeps one instance of each particle effect, loaded at its first use.</summary>
+public sealed class Effects : Singleton<Effects>
+{
+    private const string k_effect_dir = "Assets/GameData/Effects/";
+
+    private readonly Dictionary<EffectID, SceneObject> _allEffects = [];
+    private SceneObject? _effectParent;
+
+    private SceneObject Parked
+    {
+        get
+        {
+            if (_effectParent.Alive()) return _effectParent;
+            _effectParent = new SceneObject("Effects");
+            _effectParent.Persist();
+            return _effectParent;
+        }
+    }
+
+    /// <summary>None when the effect has no template.</summary>
+    public SceneObject? GetEffectObj(EffectID id)
+    {
+        if (_allEffects.GetValueOrDefault(id) is { } known && known.Alive()) return known;
+        _allEffects.Remove(id);
+        if (ResourcesManager.Instance.LoadPrefab($"{k_effect_dir}{id}.prefab")?.Clone(Parked) is not { } made) return null;
+        made.Name = id.ToString();
+        made.SetActive(false);
+        return _allEffects[id] = made;
+    }
+
+    /// <summary>Starts the effect anew; the caller may put it below another object.</summary>
+    public SceneObject? Play(EffectID id, Vector3 position, float scale, Quaternion rotation, bool loop)
+    {
+        if (GetEffectObj(id) is not { } effect) return null;
+        effect.SetActive(true);
+        (effect.Transform.Position, effect.Transform.Rotation) = (position, rotation);
+        var turn = Turn.ToEuler(rotation);
+        foreach (var system in effect.GetAll<ParticleSystem>())
+        {
+            system.loop = loop;
+            system.Transform.LocalScale = new Vector3(scale);
+            if (turn != Vector3.Zero) system.StartRotation = turn;
+            system.Play();
+            system.Time = 0;
+        }
+        return effect;
+    }
+
+    public void Stop(EffectID id)
+    {
+        if (!_allEffects.TryGetValue(id, out var effect) || !effect.Alive()) return;
+        effect.Get<ParticleSystem>()?.StopAll();
+        effect.SetParent(Parked);
+        effect.SetActive(false);
+    }
+}
