@@ -46,13 +46,12 @@ public static partial class TeamAvatarHelper
     }
 
     /// <summary>Paints a shirt that is shown in a window.</summary>
-    public static void ApplyClubUniform(Renderer renderer, int teamAvatarId, TeamsData teamsData, string? name = null, bool noBackLogo = false, bool isGK = false)
+    public static void ApplyClubUniform(PaintedShirt shirt, int teamAvatarId, TeamsData teamsData, string? name = null, bool noBackLogo = false, bool isGK = false)
     {
         var kit = GetTeamKitPathInfo(teamAvatarId, teamsData, isGK);
         if (name != null) kit.PlayerName = name;
         if (noBackLogo) kit.KitFrontBackLogoPath = "";
-        var supplier = new ActionPlayerTextureSupplier(kit, new PlayerAppearancePathInfo(), false);
-        renderer.Own[0].Set("_MainTex", PlayerAppearanceTool2021.CombinePlayerTexture(UI_PlayerTextureAltasData, supplier));
+        shirt.Wear(kit);
     }
 
     private static void ShowFlag(Image flag, Sprite? sprite, RectF rect)
@@ -83,7 +82,7 @@ public static partial class TeamAvatarHelper
         // in the middle, wherever the pivot lies
         shirt.Transform.LocalPosition = new Vector3(root.Rect.Rect.Center, 0) + Vector3.One;
         shirt.SetActive(true);
-        ApplyClubUniform(shirt.GetInChildren<MeshRenderer>()!, kit, team, isGK: isGK);
+        ApplyClubUniform(shirt.Get<PaintedShirt>()!, kit, team, isGK: isGK);
     }
 
     private static int ShirtOf(int team, bool isHome, int oppTeam, CupMatchBase? match)

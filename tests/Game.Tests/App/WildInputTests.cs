@@ -11,15 +11,15 @@ public sealed class WildInputTests
     public void Nothing_breaks_the_menu(ulong seed)
     {
         using var game = new StartedGame();
-        // these two would leave the menu for a match
-        foreach (var way in new[] { "btnContinue", "gameModePlan2/friendly" }) game.Host.Widget("MainView/" + way).Get<Button>()!.interactable = false;
         var dice = new Rng(seed);
         var pressed = false;
         for (var i = 0; i < 1200; i++)
         {
             Act(dice, ref pressed);
             game.Host.Run(dice.Range(1, 5), dice.Range(.004f, .09f));
-            Assert.True(ViewManager.Instance.WindowCount <= 3);
+            // it would leave the menu for a match
+            if (ViewManager.Instance.GetWindow<Win_Prematch>(WindowID.Win_Prematch) is { } prematch) prematch.BtnPlay.interactable = false;
+            Assert.True(ViewManager.Instance.WindowCount <= 4);
         }
         CalmDown(game.Host);
         Assert.Empty(ViewManager.Instance.WinRoot.Children);

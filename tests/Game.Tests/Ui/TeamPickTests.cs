@@ -36,6 +36,7 @@ public sealed class TeamPickTests : IDisposable
             for (var group = 0; group < window.drop.options.Count; group++)
             {
                 window.drop.value = group;
+                game.Host.Run(20);
                 var names = window.teamList.Owner.Children.Where(static row => row.ActiveSelf).Select(static row => row.Find("name")!.Get<Label>()!.text);
                 Assert.DoesNotContain(match.awayTeam.RealName, kind == TeamGroups.Nations ? names : []);
             }

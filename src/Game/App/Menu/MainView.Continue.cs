@@ -1,10 +1,12 @@
+using Schema.Rules;
+
 namespace HV;
 
 public sealed partial class MainView
 {
     public SceneObject roundInfo = null!, inProgressIcon = null!;
     public StringID title = null!;
-    public MenuPlayer figure = null!;
+    public StandingPlayer figure = null!;
 
     /// <summary>Shows the next match, or the score of one that was interrupted.</summary>
     public void UpdateContinueStatus()
@@ -17,9 +19,9 @@ public sealed partial class MainView
         Part("inProgress").SetActive(running);
         Part("VS").SetActive(!running);
         if (running) ShowScore(match.MatchSnapshot.ClientSnapshot);
-        ShowTeam(Part("Home"), match.homeTeam);
-        ShowTeam(Part("Away"), match.awayTeam);
-        figure.Show(match.UserTeam ?? match.homeTeam);
+        ShowTeam(Part("Home"), match.homeTeam, true, match.awayId);
+        ShowTeam(Part("Away"), match.awayTeam, false, match.homeId);
+        ShowStar(match.UserTeam ?? match.homeTeam);
     }
 
     private SceneObject Part(string name) => roundInfo.FindDeep(name)!;
@@ -38,13 +40,17 @@ public sealed partial class MainView
         Text("time").text = $"{(int)stored.CurrentTime / 60:00} : {(int)stored.CurrentTime % 60:00}";
     }
 
-    private static void ShowTeam(SceneObject side, TeamsData team)
+    private static void ShowTeam(SceneObject side, TeamsData team, bool isHome, int opponent)
     {
         side.Find("Text")!.Get<Label>()!.text = team.RealName;
-        var logo = side.Find("icon")!.Get<Image>()!;
-        team.flag.MakeImage(sprite => logo.sprite = sprite);
-        logo.Enabled = logo.sprite != null;
-        side.Find("shirt")!.SetActive(!logo.Enabled);
+        var logo = side.FindDeep("icon")!.Get<Image>()!;
+        TeamAvatarHelper.MakeTeamLogo(logo, team, isHome, ((RectTransform)logo.Rect.Parent!).Rect, opponent);
+    }
+
+    /// <summary>The best player of the user's team stands beside the card.</summary>
+    private void ShowStar(TeamsData team)
+    {
+        if (team.Players.Where(static player => player.roleInTeam != UIRole.GK).MaxBy(static player => player.Rating()) is { } star) figure.Dress(star, team.HomeJersey);
     }
 
     private static void Continue()

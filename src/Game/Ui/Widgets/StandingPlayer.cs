@@ -22,20 +22,28 @@ public sealed class StandingPlayer : Component
     private readonly Vector3[] position = new Vector3[1];
     private readonly Quaternion[] turns = new Quaternion[BodyPoser.BoneCount];
     private PlayerBoneHolder? man;
+    private (ClubPlayer, int) dressed;
     private float time;
 
     public void Dress(ClubPlayer player, int jersey)
     {
+        if (dressed == (player, jersey)) return;
         man ??= Stand();
-        TeamAvatarHelper.ApplyHD([man.Owner], jersey, [player], hairAtlas: false);
+        if (man == null) return;
+        dressed = (player, jersey);
+        TeamAvatarHelper.Apply([man.Owner], jersey, [player], hairAtlas: false);
         man.Get<PlayerRender>()!.SwitchLod(high: true);
     }
 
     /// <summary>Begins at any moment of his standing.</summary>
     public void Restart() => Step(Rng.Shared.Range(0, LongestLead));
 
+    /// <summary>Nobody sees him before he is dressed for the first time.</summary>
+    protected override void Awake() => Owner.AddComponentNotExist<CanvasGroup>().alpha = 0;
+
     protected override void Update()
     {
+        if (man != null && PaintQueue.Idle) Get<CanvasGroup>()!.alpha = 1;
         time += Clock.Delta;
         var steps = (int)(time / StepSeconds);
         time -= steps * StepSeconds;
@@ -49,14 +57,15 @@ public sealed class StandingPlayer : Component
         for (var bone = 0; bone < turns.Length; bone++) man.ApplyRotationOffset(bone, turns[bone].ToScene());
     }
 
-    private PlayerBoneHolder Stand()
+    private PlayerBoneHolder? Stand()
     {
+        if (ResourcesManager.Instance.LoadPrefab(Model) is not { } template) return null;
         // the model's own size follows the player's height
         var place = new SceneObject("place", Owner);
         place.Transform.LocalScale = new Vector3(scale);
         // the bones learn their rest unturned
-        var model = ResourcesManager.Instance.LoadPrefab(Model)!.Clone(place);
+        var model = template.Clone(place);
         place.Transform.LocalEuler = new Vector3(0, 90 + turn, 0);
-        return model.Get<PlayerBoneHolder>()!;
+        return model.Get<PlayerBoneHolder>();
     }
 }
