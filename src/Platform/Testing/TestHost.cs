@@ -36,13 +36,13 @@ public class TestHost : IDisposable
         for (var i = 1; i <= frames; i++) Tick(delta, i == frames);
     }
 
-    /// <summary>Runs until the answer is true; fails when it isn't within so many seconds of game time.</summary>
-    public void Until(Func<bool> answer, float maxSeconds = 10)
+    /// <summary>Runs until the answer is true and draws nothing; fails when it isn't within so many seconds of game time.</summary>
+    public void Until(Func<bool> answer, float maxSeconds = 10, float delta = 1 / 60f)
     {
-        for (var left = maxSeconds; !answer(); left -= 1 / 60f)
+        for (var left = maxSeconds; !answer(); left -= delta)
         {
             if (left <= 0) throw new TimeoutException($"This did not come true within {maxSeconds} seconds.");
-            Tick();
+            Tick(delta);
         }
     }
 

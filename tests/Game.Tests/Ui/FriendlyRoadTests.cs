@@ -38,11 +38,11 @@ public sealed class FriendlyRoadTests : IDisposable
         var (home, away) = (Fixture.homeId, Fixture.awayId);
 
         hand.Use($"{Prematch}/btnChooseMyTeam");
-        hand.Use(Unchosen());
+        hand.Use(hand.Unchosen(Pick));
         hand.Use($"{Pick}/btnContinue");
         hand.Use($"{Prematch}/btnChooseOppTeam");
         // pressing a team twice settles it
-        var opponent = Unchosen();
+        var opponent = hand.Unchosen(Pick);
         hand.Use(opponent);
         hand.Use(opponent);
         Assert.Equal(WindowID.Win_Prematch, Views.CurrentWindowId);
@@ -60,14 +60,5 @@ public sealed class FriendlyRoadTests : IDisposable
         hand.Back($"{Prematch}/back");
         Assert.Equal(0, Views.WindowCount);
         Assert.True(game.Host.Widget(Menu).Active);
-    }
-
-    /// <summary>A row of the list that is in view and not chosen.</summary>
-    private string Unchosen()
-    {
-        var rows = game.Host.Widget($"{Pick}/teamList").Children;
-        var row = rows.First(r => r.ActiveSelf && !r.Get<Toggle>()!.isOn && r.Get<CanvasGroup>()!.alpha > 0);
-        row.Name = $"unchosen{row.SiblingIndex}";
-        return $"{Pick}/{row.Name}";
     }
 }

@@ -26,6 +26,16 @@ public sealed class Hand(TestHost host, Hand.Device device)
         host.Run(25);
     }
 
+    /// <summary>The team beside the chosen one in the list of a window.</summary>
+    public string Unchosen(string window)
+    {
+        var rows = host.Widget($"{window}/teamList").Children.Where(static r => r.ActiveSelf).ToLookup(static r => r.Get<Toggle>()!.isOn);
+        var chosen = Middle(rows[true].Single());
+        var row = rows[false].MinBy(r => Vector2.Distance(Middle(r), chosen))!;
+        row.Name = $"unchosen{row.SiblingIndex}";
+        return $"{window}/{row.Name}";
+    }
+
     private void GoTo(SceneObject target)
     {
         for (var step = 0; Focus.Current?.Owner != target || !Focus.Visible; step++)

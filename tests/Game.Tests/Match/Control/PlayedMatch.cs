@@ -49,7 +49,7 @@ public sealed class PlayedMatch : IDisposable
         {
             Assert.True(watch.Elapsed.TotalSeconds < seconds, $"This did not come true in time; match {Match?.CurrentState}, scene {Scenes.Active?.Path}, window {ViewManager.Instance.CurrentWindowId}.");
             Host.Run(1, Frame);
-            LetEngineWork();
+            if (Match is { } match) EngineWork.Wait(match);
         }
     }
 
@@ -61,12 +61,4 @@ public sealed class PlayedMatch : IDisposable
 
     private static int WeakestNation() =>
         FriendlyMatchManager.Instance.TeamDataManager.GetTeamsByType(TeamType.NationalTeam).Where(static team => !team.IsFemale).MinBy(static team => team.Ability)!.id;
-
-    /// <summary>In a window the engine has the time between two frames.</summary>
-    private static void LetEngineWork()
-    {
-        if (Match is not { } match) return;
-        var until = Environment.TickCount64 + 50;
-        while (Connection.Instance.Waiting < match.AwaitedFrames && Environment.TickCount64 < until) Thread.Yield();
-    }
 }

@@ -1,0 +1,56 @@
+using Game.Tests.Ui;
+
+namespace Playthrough;
+
+public sealed class FriendlyTests : IDisposable
+{
+    private const string Prematch = "Win_Prematch", Pick = "Win_Choose_LeagueClub";
+
+    private readonly Evening evening = new();
+
+    private static CupMatchBase Fixture => FriendlyMatchManager.Instance.GetNextMatch()!;
+
+    public void Dispose() => evening.Dispose();
+
+    [Fact]
+    public void A_new_player_plays_two_friendlies()
+    {
+        evening.Keep("menu");
+        var first = PlayFriendly(evening.With(Hand.Device.Keyboard), "first");
+        var second = PlayFriendly(evening.With(Hand.Device.Mouse), "second");
+        Assert.NotEqual(first, second);
+    }
+
+    /// <summary>From the menu through a whole match and back; answers with the teams.</summary>
+    private (int Home, int Away) PlayFriendly(Hand hand, string name)
+    {
+        hand.Use("MainView/friendly");
+        ChooseTeam(hand, "btnChooseMyTeam");
+        ChooseTeam(hand, "btnChooseOppTeam");
+        var teams = (Fixture.homeId, Fixture.awayId);
+        evening.Keep($"{name}-teams");
+
+        hand.Use($"{Prematch}/btn_play_tip");
+        evening.Until(static () => Evening.Match != null);
+        evening.PlayHalf($"{name}-half-1");
+        evening.Keep($"{name}-half-time");
+        hand.Use("Win_Statistics/btnHome");
+        evening.PlayHalf($"{name}-half-2");
+        Assert.True(TestSample.matchData!.isFinished);
+        evening.Keep($"{name}-result");
+        hand.Use("Win_Statistics/btnHome");
+        evening.Until(static () => Evening.InMenu);
+        evening.Keep($"{name}-menu");
+        return teams;
+    }
+
+    /// <summary>Takes another team than the one that is offered.</summary>
+    private void ChooseTeam(Hand hand, string button)
+    {
+        var before = (Fixture.homeId, Fixture.awayId);
+        hand.Use($"{Prematch}/{button}");
+        hand.Use(hand.Unchosen(Pick));
+        hand.Use($"{Pick}/btnContinue");
+        Assert.NotEqual(before, (Fixture.homeId, Fixture.awayId));
+    }
+}

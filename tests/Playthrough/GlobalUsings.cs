@@ -1,0 +1,4 @@
+global using System.Numerics;
+global using Common;
+global using HV;
+global using Platform;
