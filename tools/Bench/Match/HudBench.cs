@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Common;
 using EngineMessages;
 using Game.Tests.Match.Input;
@@ -46,6 +47,8 @@ internal sealed class HudBench : IBenchmark
                 window.btnHome.onClick.Invoke();
             }
         }
+        // the makers' marks on the kits may be missing
+        if (host.Errors.Any(static e => e.Contains("AdLogo/", StringComparison.Ordinal))) host.Expect("AdLogo/");
     }
 
     private TestSample Start()
@@ -68,11 +71,47 @@ internal sealed class HudBench : IBenchmark
 
     private void Look(TestSample match, int frame)
     {
-        var mode = CameraSetting.Instance?.CurrentGameMode ?? GameMode.Normal;
-        if (mode != GameMode.Normal && match.EnableInput && seen.Add($"wait{mode}{frame / 600}")) host.Run(30);
-        if (mode != GameMode.Normal && match.EnableInput) Shot(mode.ToString());
-        if (frame is 180 or 1500 or 3000) Shot($"play{frame}");
-        if (frame != 2000) return;
+        if (match.CurrentState != AIMatchState.Runing) return;
+        var ball = match.Ball.Position;
+        var (ahead, aside) = (ball.X * MathF.Sign(match.HomeGoalNet), MathF.Abs(ball.Z));
+        if (frame is 180 or 1500) Shot($"play{frame}");
+        else if (frame == 400) ShowMouse();
+        else if (frame == 2000) ShowPause(match);
+        else if (ahead is > 40 and < 54 && aside > 16) ShowSetPiece(match, GameMode.Corner);
+        else if (ahead is > 22 and < 32 && aside < 20) ShowSetPiece(match, GameMode.FreeKick);
+        else if (ahead is > 34 and < 47 && aside < 12) ShowSetPiece(match, GameMode.Penalty);
+    }
+
+    /// <summary>Lets the game believe that a set piece is due where the ball is: real ones are rare.</summary>
+    private void ShowSetPiece(TestSample match, GameMode mode)
+    {
+        if (!match.EnableInput || seen.Contains(mode.ToString())) return;
+        var ball = match.Ball.Position;
+        SoccerMatchAI.OnPrepareSetPieceOver.Invoke(new PrepareSetPieceEvent
+        {
+            Gamemode = mode, Teamid = match.UserTeamId, Takerid = match.GetNearestGamePlayerToPosition(match.UserTeamId, ball, false, false)!.aiMatchPlayerId,
+            KickGateDirection = match.HomeGoalNet < 0 ? 1 : 0, BallPosition = { ball.X, ball.Z, 0 },
+        });
+        Input.State.Key(Keys.Right, true);
+        for (var i = 0; i < 25; i++) Undrawn();
+        if (CameraSetting.Instance!.CurrentGameMode == mode) Shot(mode.ToString());
+        Input.State.Key(Keys.Right, false);
+        if (CameraSetting.Instance.CurrentGameMode == mode) CameraSetting.Instance.QuitPlacementCamera();
+    }
+
+    private void ShowMouse()
+    {
+        Input.State.Move(0, new Vector2(260, 200));
+        Input.State.Press(0, true);
+        Undrawn();
+        Input.State.Move(0, new Vector2(300, 230));
+        Undrawn();
+        Shot("mouse");
+        Input.State.Press(0, false);
+    }
+
+    private void ShowPause(TestSample match)
+    {
         match.btnSetting.onClick.Invoke();
         host.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics));
         host.Run(30);

@@ -62,6 +62,10 @@ public sealed partial class Win_ControllerConfig : WindowBase
     private void ShowKeys()
     {
         foreach (var (button, function) in Buttons)
-            button.Owner.Find("keys")!.Get<Label>()!.text = string.Join("   ", KeyboardInputSystem.KeysOf(function, attacking, attKeymapping, defKeymapping).Select(KeyNames.Of));
+        {
+            var bound = KeyboardInputSystem.KeysOf(function, attacking, attKeymapping, defKeymapping).ToLookup(static key => key >= Keys.Pad, KeyNames.Of);
+            button.Owner.Find("keys")!.Get<Label>()!.text = string.Join("  ", bound[false]);
+            button.Owner.Find("buttons")!.Get<Label>()!.text = string.Join("  ", bound[true]);
+        }
     }
 }

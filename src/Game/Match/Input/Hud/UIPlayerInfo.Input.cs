@@ -13,8 +13,10 @@ public sealed partial class UIPlayerInfo
     public void HandleInput(InputData input)
     {
         var stick = Vector2.Zero;
-        foreach (var e in input.Events)
+        // counting takes no memory, the list's enumerator does
+        for (var i = 0; i < input.Events.Count; i++)
         {
+            var e = input.Events[i];
             switch (e.Type)
             {
                 case InputEventType.Joyaxismotion when e.Jaxis == JoystickAxis.Horizontal: stick.X = e.Jaxisvalue; break;

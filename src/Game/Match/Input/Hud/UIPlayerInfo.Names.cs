@@ -13,7 +13,18 @@ public sealed partial class UIPlayerInfo
 
     private const float AsideAtSetPieces = 2.2f;
 
+    private Label nameText = null!, opponentText = null!;
+    private Image stamina = null!;
     private InGamePlayer? closestToBallPlayer;
+
+    // whose names stand in the signs
+    private InGamePlayer? named, opponent;
+
+    protected override void Awake()
+    {
+        (nameText, opponentText) = (PlayerName.Find("Text")!.Get<Label>()!, PlayerName2.Find("Text")!.Get<Label>()!);
+        stamina = PlayerName.FindDeep("Image")!.Get<Image>()!;
+    }
 
     private void ShowControlled(InGamePlayer man, PlayerBoneHolder model)
     {
@@ -43,7 +54,8 @@ public sealed partial class UIPlayerInfo
     private void ShowName(InGamePlayer man)
     {
         PlayerName.SetActive(true);
-        Text(PlayerName).text = man.clubPlayer.RealName;
+        if (named != man) nameText.text = man.clubPlayer.RealName;
+        named = man;
         player1RedCard.SetActive(man.RedCard);
         player1YellowCard.SetActive(man.YellowCard);
         SetStamina(1 - man.ingameFatigues);
@@ -51,9 +63,8 @@ public sealed partial class UIPlayerInfo
 
     private void SetStamina(float value)
     {
-        var gauge = PlayerName.FindDeep("Image")!.Get<Image>()!;
-        gauge.fillAmount = value;
-        gauge.color = value >= TiredBelow ? Fresh : Tired;
+        stamina.fillAmount = value;
+        stamina.color = value >= TiredBelow ? Fresh : Tired;
     }
 
     private void ShowOpponent()
@@ -63,7 +74,8 @@ public sealed partial class UIPlayerInfo
         PlayerName2.SetActive(seen);
         if (!seen) return;
         var man = closestToBallPlayer!;
-        Text(PlayerName2).text = man.clubPlayer.RealName;
+        if (opponent != man) opponentText.text = man.clubPlayer.RealName;
+        opponent = man;
         player2RedCard.SetActive(man.RedCard);
         player2YellowCard.SetActive(man.YellowCard);
         FollowPlayer(PlayerName2, man.playerBoneHolder!.Transform.Position + Vector3.UnitY * NameHeight);
@@ -86,6 +98,4 @@ public sealed partial class UIPlayerInfo
     }
 
     private float Distance(InGamePlayer man) => Vector3.Distance(man.playerBoneHolder!.Transform.Position, match.Ball.Position);
-
-    private static Label Text(SceneObject sign) => sign.Find("Text")!.Get<Label>()!;
 }

@@ -56,7 +56,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     /// <summary>The engine gets the finished kick instead of the buttons.</summary>
     public void HandleInput(InputData input)
     {
-        if (model == InGameCameraModel.PENALTY && !isMy) Dive(input);
+        if (model == InGameCameraModel.PENALTY && !isMy && !dived) Dive(input);
         if (!Aims) return;
         for (var i = 0; i < input.Events.Count; i++)
         {
@@ -96,7 +96,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         var x = 0f;
         foreach (var e in input.Events)
             if (e.Type == InputEventType.Joyaxismotion && e.Jaxis == JoystickAxis.Horizontal) x = e.Jaxisvalue;
-        if (dived || MathF.Abs(x) < DiveStick) return;
+        if (MathF.Abs(x) < DiveStick) return;
         dived = true;
         var side = x < 0 ? InputFunction.Left : InputFunction.Right;
         input.Events.Insert(0, new InputEvent { Type = InputEventType.KeyDown, Func = side });

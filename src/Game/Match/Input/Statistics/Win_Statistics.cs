@@ -19,8 +19,8 @@ public sealed partial class Win_Statistics : WindowBase
     public Win_Statistics Fill(List<MatchStatistics> matchStatistics, CupMatchBase match, int[] scores, List<GoalInfo> HomeGoal, List<GoalInfo> AwayGoal)
     {
         m_match = match;
-        ShowTeam(home, match.homeTeam, match.HomeJersey);
-        ShowTeam(away, match.awayTeam, match.AwayJersey);
+        ShowTeam(home, match.homeTeam, true);
+        ShowTeam(away, match.awayTeam, false);
         score.text = $"{scores[0]} - {scores[1]}";
         for (var i = 0; i < matchStatistics.Count; i++) ShowRow(Util.getListItem(list, i), matchStatistics[i]);
         UpdateGoalInfo(homeGoalList, HomeGoal);
@@ -28,16 +28,11 @@ public sealed partial class Win_Statistics : WindowBase
         return this;
     }
 
-    /// <summary>A team without a flag is known by the colour of its shirt.</summary>
-    private static void ShowTeam(SceneObject head, TeamsData team, int jersey)
+    private void ShowTeam(SceneObject head, TeamsData team, bool isHome)
     {
         LabelOf(head, "Text").text = team.TeamNameAbbr.Value;
         var flag = head.Find("flag")!.Get<Image>()!;
-        team.flag.MakeImage(sprite => flag.sprite = sprite);
-        flag.Enabled = flag.sprite != null;
-        var shirt = head.Find("shirt")!;
-        shirt.SetActive(!flag.Enabled);
-        if (jersey != 0) shirt.Get<Icon>()!.color = TeamAvatarHelper.GetTeamCoatShortColor(jersey).Coat;
+        TeamAvatarHelper.MakeTeamLogo(flag, team, isHome, flag.Rect.Rect, isHome ? m_match.awayId : m_match.homeId, m_match);
     }
 
     private static void ShowRow(SceneObject row, MatchStatistics values)
