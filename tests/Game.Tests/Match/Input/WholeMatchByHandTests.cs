@@ -26,11 +26,9 @@ public sealed class WholeMatchByHandTests : IDisposable
         }, 200);
         Assert.True(match.Socres[match.UserTeamId] > 0, $"The score was {match.Socres[0]} to {match.Socres[1]}.");
         marks.Check();
-        game.Until(() =>
-        {
-            PlayedMatch.Continue();
-            return PlayedMatch.InLobby;
-        });
+        ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics)!.btnAgain.onClick.Invoke();
+        game.Until(() => PlayedMatch.Match is { CurrentState: AIMatchState.Runing } next && next != match);
+        Assert.False(TestSample.matchData!.isFinished);
     }
 
     /// <summary>Compares the ring and the name with the player whom the engine has under control.</summary>

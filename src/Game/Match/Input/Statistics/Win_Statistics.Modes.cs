@@ -70,7 +70,7 @@ public sealed partial class Win_Statistics
             {
                 if (this.Alive()) Close();
                 TestSample.matchData = mgr.GetNextMatch();
-                if (TestSample.matchData is { } next) MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(next, null));
+                if (TestSample.matchData is { } next) Win_Prematch.StartMatch(next, null);
             });
         });
         return this;
