@@ -49,7 +49,7 @@ internal sealed partial record Crest(
     {
         var (oldest, forms) = Styles[club.Home.Name];
         var place = club.Id % 100;
-        var (shape, layout) = forms[(place * 4 + club.Level) % forms.Length];
+        var (shape, layout) = forms[(place * 5 + club.Level * 3) % forms.Length];
         if (layout == CrestLayout.Figure && Sailors.Contains(club.Charge)) layout = CrestLayout.Water;
         return new(
             shape, layout, club.Colours, club.Shirt, club.Charge, club.Name, club.Short, YearIn(club.Name) ?? oldest + place * 37 % 53 + club.Level * 6,

@@ -9,7 +9,7 @@ internal static class Bowls
     [
         [new(.10f, 0), new(.34f, .08f), new(.66f, .32f), new(.78f, .62f), new(.76f, .86f), new(.90f, 1)],
         [new(.12f, 0), new(.46f, .10f), new(.74f, .36f), new(.72f, .64f), new(.55f, .82f), new(.68f, 1)],
-        [new(.12f, 0), new(.42f, .14f), new(.76f, .46f), new(.92f, .78f), new(1, 1)],
+        [new(.12f, 0), new(.40f, .14f), new(.70f, .46f), new(.85f, .78f), new(.93f, 1)],
         [new(.10f, 0), new(.46f, .06f), new(.58f, .26f), new(.56f, .56f), new(.66f, .82f), new(.92f, 1)],
         [new(.12f, 0), new(.30f, .08f), new(.44f, .34f), new(.54f, .66f), new(.70f, 1)],
         [new(.14f, 0), new(.56f, .16f), new(.80f, .50f), new(.66f, .80f), new(.60f, .90f), new(.74f, 1)],

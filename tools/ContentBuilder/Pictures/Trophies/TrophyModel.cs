@@ -7,6 +7,9 @@ namespace ContentBuilder.Pictures.Trophies;
 /// <summary>Builds a trophy about 2.8 high on the ground.</summary>
 internal sealed class TrophyModel
 {
+    /// <summary>How far the ridges between grooves stand out; emblems lie on them.</summary>
+    private const float Groove = 1.035f;
+
     private readonly Trophy trophy;
     private readonly Body body = new();
 
@@ -40,7 +43,7 @@ internal sealed class TrophyModel
         body.Turned(trophy.Main, Bowls.Hollow(bowl, wide, top + foot, high), Flutes(.35f));
         body.Turned(trophy.Second, Ring(widths(.8f) * wide + .004f, top + foot + .8f * high, .035f));
         Handles(widths, wide, top + foot, high);
-        CutOut.Wrap(body, trophy.Second, trophy.Emblem, top + foot + high * .27f, new(.66f, .62f), z => widths((z - top - foot) / high) * wide);
+        CutOut.Wrap(body, trophy.Second, trophy.Emblem, top + foot + high * .27f, new(.66f, .62f), z => widths((z - top - foot) / high) * wide * Groove);
     }
 
     private void Lidded()
@@ -152,11 +155,11 @@ internal sealed class TrophyModel
         Vector2[] jar = [new(.24f, 0), new(.2f, .08f), new(.48f, .36f), new(.6f, .62f), new(.5f, .82f), new(.25f, .95f), new(.24f, 1.12f), new(.42f, 1.26f)];
         const float high = 1.6f;
         var widths = Bowls.Widths(jar);
-        body.Turned(trophy.Main, Bowls.Hollow(jar, 1.05f, top, high), static (angle, v) => v < .45f ? 1 + .025f * MathF.Cos(18 * angle) : 1);
+        body.Turned(trophy.Main, Bowls.Hollow(jar, 1.05f, top, high), static (angle, v) => v < .45f ? 1 + (Groove - 1) * .7f * MathF.Cos(18 * angle) : 1);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             body.Rod(trophy.Second, [new(side * .3f, 0, top + 1.82f), new(side * .74f, 0, top + 1.78f), new(side * .9f, 0, top + 1.45f), new(side * .62f, 0, top + 1.12f)], .055f);
         body.Turned(trophy.Second, Ring(.27f, top + 1.56f, .04f));
-        CutOut.Wrap(body, trophy.Second, trophy.Emblem, top + .62f, new(.86f, .8f), z => widths((z - top) / high) * 1.07f);
+        CutOut.Wrap(body, trophy.Second, trophy.Emblem, top + .62f, new(.86f, .8f), z => widths((z - top) / high) * 1.05f * Groove);
     }
 
     private void Award()
@@ -197,7 +200,7 @@ internal sealed class TrophyModel
 
     /// <summary>Soft grooves on the lower part of some bowls.</summary>
     private Func<float, float, float>? Flutes(float until) => trophy.Variety % 3 == 0
-        ? (angle, v) => 1 + .035f * MathF.Abs(MathF.Cos(9 * angle)) * Ramp.Step(until * .65f, until * .3f, v) * Ramp.Step(0, .05f, v)
+        ? (angle, v) => 1 + (Groove - 1) * MathF.Abs(MathF.Cos(9 * angle)) * Ramp.Step(until * .65f, until * .3f, v) * Ramp.Step(0, .05f, v)
         : null;
 
     private void Handles(Func<float, float> widths, float wide, float from, float high)
