@@ -1,4 +1,3 @@
-using ContentBuilder.Geometry;
 using ContentBuilder.Pictures.Badges;
 using ContentBuilder.Pictures.Drawing;
 using ContentBuilder.Pictures.Logos;
@@ -30,14 +29,10 @@ public sealed class PicturesStep : IStep
         Parallel.ForEach(LeagueNation.All.SelectMany(static n => n.Clubs), club => SaveMark(atlases, $"badge_{club.Id}", CrestPaint.Paint(Crest.Of(club))));
     }
 
-    /// <summary>Large for lists, half as large for shirts, where every mark fills a field three wide and two high.</summary>
+    /// <summary>Large for lists, half as large for shirts.</summary>
     private static void SaveMark(string atlases, string name, Canvas picture)
     {
         picture.Finish().Save(Path.Combine(atlases, "NationIcons", $"{name}.png"));
-        var small = picture.Finish(2);
-        var wide = small.Height * 3 / 2;
-        var side = (wide - small.Width) / 2;
-        Picture.Paint(wide, small.Height, (x, y) => x >= side && x < side + small.Width ? small[x - side, y] : default)
-            .Save(Path.Combine(atlases, "AdLogo", $"{name}.png"));
+        picture.Finish(2).Save(Path.Combine(atlases, "AdLogo", $"{name}.png"));
     }
 }
