@@ -74,7 +74,7 @@ public sealed partial class MainView : Component
     /// <summary>The menu rests while a window covers it.</summary>
     private void CheckNeedHidden(string window) => Owner.SetActive(!ViewManager.Instance.HasFullScreenWindow());
 
-    private static void PlayMusic() => SoundEffect.Instance.Play(SoundID.uibgm, loop: true, isBg: true);
+    internal static void PlayMusic() => SoundEffect.Instance.Play(SoundID.uibgm, loop: true, isBg: true);
 
     private static void OpenSettings() => ViewManager.Instance.OpenWindow(WindowID.Win_Setting, parameter: new Action(PlayMusic));
 

@@ -31,6 +31,7 @@ public sealed partial class Win_ChooseLeagueClub
     {
         idx = kind;
         about.SetString(kind == TeamGroups.Clubs ? "country" : "region");
+        drop.PlainPictures = kind != TeamGroups.Clubs;
         drop.Show(groups[kind].Select(NameOf), group);
         var teams = groups[kind][group].Teams;
         InitializeList(teams, chosen ?? teams[0]);
