@@ -58,6 +58,22 @@ public sealed class TeamPickTests : IDisposable
     }
 
     [Fact]
+    public void One_escape_closes_the_open_list_and_the_next_one_the_window()
+    {
+        Friendlies.CreateDefaultCup();
+        var match = Friendlies.GetNextMatch()!;
+        var window = Open(match.homeId, match.awayId);
+        game.Host.Click(window.drop.Owner);
+        game.Host.Key(27);
+        game.Host.Run(20);
+        Assert.False(window.drop.list!.Active);
+        Assert.Equal(WindowID.Win_Choose_LeagueClub, ViewManager.Instance.CurrentWindowId);
+        game.Host.Key(27);
+        game.Host.Run(20);
+        Assert.Equal(0, ViewManager.Instance.WindowCount);
+    }
+
+    [Fact]
     public void Changing_one_team_leaves_the_other_kit_and_avoids_its_colours()
     {
         Friendlies.CreateDefaultCup();
