@@ -53,7 +53,7 @@ internal sealed class Duels(Match match)
         owner.Act(BodyAction.Stumble, 5, 30, default);
         match.Tell(OpCode.ScCommInterfere);
         var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - 11;
-        if (atLine && match.Skill.Chance(0.75f)) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), 8);
+        if (atLine && match.Skill.Chance(match.Tuning.ByLength(0.55f, 0.68f))) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), 8);
         else if (match.Skill.Chance(0.5f + 0.3f * man.Profile.Control)) match.Touches.Take(man);
         else Knock(man, Calc.Unit(match.Ball.Ground - owner.Position, man.Front), 4.5f);
         match.Ball.Velocity = match.Owner == man ? new(man.Velocity * 0.6f, 0) : match.Ball.Velocity;
@@ -66,7 +66,7 @@ internal sealed class Duels(Match match)
         man.BusyUntil = match.Now + (int)match.Tuning.ByLength(52, 56);
         var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < 0.1f;
         var desperate = Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.6f : 1;
-        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.Tuning.ByLength(0.105f, 0.24f) * desperate)) return;
+        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.Tuning.ByLength(0.118f, 0.24f) * desperate)) return;
         match.Referee.Foul(man, owner, Hardness(), false);
     }
 

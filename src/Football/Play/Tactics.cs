@@ -258,14 +258,14 @@ internal sealed class Tactics(Match match)
             return;
         }
         // In front of him he gives ground with the runner, so as not to be passed at a standstill.
-        var stand = ball + owner.Velocity * match.Tuning.ByLength(0.6f, -0.12f) + toGoal * MathF.Max(MathF.Min(gap * 0.4f, PressDistance(man)), StandOff(man, ball));
+        var stand = ball + owner.Velocity * match.Tuning.ByLength(0.6f, -0.12f) + toGoal * MathF.Max(MathF.Min(gap * 0.4f, PressDistance(man)), StandOff(man.Side, ball));
         if (Calc.Length(owner.Velocity) > 4.5f) man.Go(stand, 9.5f);
         else man.Go(stand, gap > 4 ? 9.5f : 6, ball);
     }
 
     /// <summary>A side that waits for its chance lets the other have the ball in its own half.</summary>
-    private static float StandOff(Man man, Vector2 ball) =>
-        ball.X * man.Side.Direction > 0 ? MathF.Max(0, man.Side.Other.Patience - 1) * 13 : 0;
+    private static float StandOff(Side side, Vector2 ball) =>
+        ball.X * side.Direction > 0 ? MathF.Max(0, side.Other.Patience - 1) * 13 : 0;
 
     /// <summary>Weak opponents keep off, strong ones close down.</summary>
     private float PressDistance(Man man) => Calc.Mix(3, 1.2f, match.User.Difficulty(man.Side));
