@@ -41,13 +41,23 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_missing_sound_is_reported_once()
     {
-        var lines = new List<string>();
+        var (lines, content) = (new List<string>(), ContentFiles.Roots);
+        ContentFiles.Roots = [];
         void Listen(LogLevel level, string line) => lines.Add(line);
         Log.Written += Listen;
         Assert.Null(Sounds.Play(SoundID.sfx_coin));
         Assert.Null(Sounds.Play(SoundID.sfx_coin));
         Log.Written -= Listen;
+        ContentFiles.Roots = content;
         Assert.Single(lines, l => l.Contains("sfx_coin"));
+    }
+
+    [Fact]
+    public void Every_sound_and_every_line_has_its_file()
+    {
+        var sounds = Enum.GetNames<SoundID>().SkipLast(1).Select(static name => $"{Const.SoundRoot}{name}.wav");
+        var lines = Enum.GetNames<CommentaryID>().Where(static name => name.StartsWith("vfx_", StringComparison.Ordinal)).Select(static name => $"{Const.CommentatorSoundRoot}EN/{name}.wav");
+        Assert.DoesNotContain(sounds.Concat(lines), static path => ContentFiles.Find(path) == null);
     }
 
     private int Playing() => host.Widget("Sounds").GetAll<AudioSource>().Count(s => s.IsPlaying);

@@ -9,6 +9,7 @@ public sealed partial class SoundEffect : Singleton<SoundEffect>, PlaySoundHelpe
 
     private readonly Dictionary<SoundID, AudioClip> clips = [];
     private readonly HashSet<SoundID> missing = [];
+    private readonly HashSet<AudioClip> crowds = [];
     private readonly List<AudioSource> effects = [];
     private AudioSource? music;
     private SceneObject? holder;
@@ -18,6 +19,7 @@ public sealed partial class SoundEffect : Singleton<SoundEffect>, PlaySoundHelpe
     {
         clips.Clear();
         missing.Clear();
+        crowds.Clear();
     }
 
     /// <summary>The source that plays, or none when the sound is switched off, missing or already running as music.</summary>
@@ -98,6 +100,7 @@ public sealed partial class SoundEffect : Singleton<SoundEffect>, PlaySoundHelpe
             return null;
         }
         clip.Name = id.ToString();
+        if (IsCrowd(id)) crowds.Add(clip);
         return clips[id] = clip;
     }
 

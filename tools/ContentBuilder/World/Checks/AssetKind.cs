@@ -1,3 +1,6 @@
+using ContentBuilder.Sound;
+using ContentBuilder.Sound.Speech;
+
 namespace ContentBuilder.World.Checks;
 
 /// <summary>
@@ -27,6 +30,8 @@ internal sealed record AssetKind(string Name, bool IsBuilt, Func<GameTables, IEn
         new("eyes", IsBuilt: true, t => Looks(t, 6).Select(eye => $"{Textures}eye/{eye}.png")),
         new("eyebrows", IsBuilt: true, t => Looks(t, 7).Select(brow => $"{Textures}eyebrow/{brow}.png")),
         new("trophies", IsBuilt: true, t => TrophyNames(t).SelectMany(n => (string[])[$"{Trophies}prefab/{n}.xml", $"{Trophies}Material/{n}.mat", $"{Trophies}Material/{n}_locked.mat"])),
+        new("sounds", IsBuilt: true, _ => Clips.All.Select(clip => $"{SoundStep.Effects}/{clip.Name}.wav")),
+        new("commentary", IsBuilt: SpeechEngine.IsInstalled, _ => Line.English.Select(line => $"{SoundStep.Commentary}/{line.Name}.wav")),
     ];
 
     public IEnumerable<string> Faults(GameTables tables, ContentFiles files) =>

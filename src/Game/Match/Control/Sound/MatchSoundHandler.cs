@@ -6,14 +6,16 @@ namespace HV;
 /// <summary>Kicks, whistles and the crowd.</summary>
 public sealed class MatchSoundHandler : MatchListener
 {
-    private const float HearingDistance = 100;
+    private const float HearingDistance = 100, TouchDistance = 1.5f;
 
     private readonly CrowdReaction cheer = new(SoundID.sfx_home_cheer), boos = new(SoundID.sfx_away_disgruntled_boos);
+    private readonly NearMisses misses = new();
     private PlaySoundHelper? player;
     private AudioSource? audioSource;
+    private Vector3 lastTouch;
 
     public override IEnumerable<OpCode> FocusOpcode() =>
-        [.. MatchSounds.AtBall.Keys, .. MatchSounds.Everywhere.Keys, OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.SNotifyStartSetPieceEvent];
+        [.. MatchSounds.AtBall.Keys, .. MatchSounds.Everywhere.Keys, OpCode.ScSfxDeflect, OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.SNotifyStartSetPieceEvent];
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
@@ -24,8 +26,10 @@ public sealed class MatchSoundHandler : MatchListener
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
-        if (MatchSounds.AtBall.TryGetValue(code, out var near)) player?.Play(near.RandomGet()!, false, false, audioSource);
+        if (MatchSounds.AtBall.TryGetValue(code, out var near) && (code != OpCode.ScSfxDribble || BallWentOn(match.Ball.Position)))
+            Vary(player?.Play(near.RandomGet()!, false, false, audioSource));
         if (MatchSounds.Everywhere.TryGetValue(code, out var far)) player?.Play(far.RandomGet()!, false, false, null);
+        misses.Follow(code, message, match);
         switch (code)
         {
             case OpCode.MatchScoreChanged:
@@ -54,6 +58,22 @@ public sealed class MatchSoundHandler : MatchListener
     {
         player?.UpdateSoundListenerPos(Vector3.Zero);
         SoundEffect.Instance.StopSounds();
+    }
+
+    /// <summary>A man who stands with the ball touches it four times a second, which would rattle.</summary>
+    private bool BallWentOn(Vector3 ball)
+    {
+        if (Vector3.DistanceSquared(ball, lastTouch) < TouchDistance * TouchDistance) return false;
+        lastTouch = ball;
+        return true;
+    }
+
+    /// <summary>No two kicks sound the same.</summary>
+    private static void Vary(AudioSource? source)
+    {
+        if (source is null) return;
+        source.pitch = Rng.Shared.Range(.97f, 1.03f);
+        source.Gain = Rng.Shared.Range(.84f, 1.19f);
     }
 
     /// <summary>The sign of x when a low ball is in the last part of the pitch, else 0.</summary>

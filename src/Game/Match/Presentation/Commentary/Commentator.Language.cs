@@ -2,7 +2,6 @@ using static HV.LanguageSetting;
 
 namespace HV;
 
-/// <summary>Comments on the match in the language of the user's choice.</summary>
 public sealed partial class Commentator
 {
     private const string Key = "Commentator_lan";

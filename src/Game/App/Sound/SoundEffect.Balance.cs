@@ -1,0 +1,16 @@
+namespace Common;
+
+public sealed partial class SoundEffect
+{
+    // 8 dB and 3 dB less leave a shout understandable
+    private const float CrowdBehindVoice = .4f, MusicBehindVoice = .7f;
+
+    /// <summary>Turns crowd and music down while somebody speaks: 0 not at all, 1 as far as needed.</summary>
+    public void MakeRoom(float share)
+    {
+        foreach (var source in effects) source.Gain = source.clip is { } clip && crowds.Contains(clip) ? float.Lerp(1, CrowdBehindVoice, share) : 1;
+        if (music is not null) music.Gain = float.Lerp(1, MusicBehindVoice, share);
+    }
+
+    private static bool IsCrowd(SoundID id) => id is SoundID.GoalCheer or (>= SoundID.sfx_home_cheer and < SoundID.sfx_coin);
+}

@@ -1,0 +1,64 @@
+using ContentBuilder.Sound.Signals;
+
+namespace ContentBuilder.Sound.Crowds;
+
+/// <summary>The tune of a match is the stadium itself: a loop of murmur, songs, drums and claps.</summary>
+internal static class MatchTune
+{
+    private const double Beat = .5;
+    private const int Beats = 256, Verse = 16;
+
+    private static readonly Song Slow = new("oooo", 165, Beat,
+        [(0, 1, 0), (1, 1, 0), (2, 2, 5), (4, 1, 4), (5, 1, 2), (6, 2, 0), (8, 1, 0), (9, 1, 0), (10, 2, 7), (12, 1, 5), (13, 1, 4), (14, 2, 5)]);
+
+    private static readonly Song Lively = new("ooao", 147, Beat,
+        [(0, 1.5, 7), (1.5, .5, 7), (2, 1, 9), (3, 1, 7), (4, 1.5, 4), (5.5, .5, 4), (6, 2, 2), (8, 1.5, 5), (9.5, .5, 5), (10, 1, 7), (11, 1, 4), (12, 4, 0)]);
+
+    private static readonly Song Proud = new("oaoo", 156, Beat,
+        [(0, 3, 0), (3, 1, 2), (4, 3, 4), (7, 1, 2), (8, 2, 0), (10, 2, -3), (12, 4, -5)]);
+
+    /// <summary>More join in with each verse, and some are tired in the last.</summary>
+    private static readonly (Song Song, int Beat, int People)[] Verses =
+    [
+        (Slow, 8, 90), (Slow, 24, 220), (Slow, 40, 350), (Lively, 76, 320), (Lively, 92, 160),
+        (Proud, 124, 140), (Proud, 140, 380), (Proud, 156, 420), (Lively, 208, 260), (Lively, 224, 380),
+    ];
+
+    private static readonly (int From, int To)[] ClapBeats = [(60, 76), (180, 204)], DrumBeats = [(8, 108), (140, 240)];
+
+    public static Stereo Make()
+    {
+        var crowd = new Crowd(1, Beats * Beat, loop: true)
+            .Murmur(static t => .42 + .06 * Math.Sin(2 * Math.PI * 5 * t / (Beats * Beat)), -1)
+            .Scatter(Calls.Shouts(101, ["e", "o", "a", "ao", "x"], .3, .9, 190, 1.15), static _ => 60)
+            .Scatter(Calls.Whistles(102), static _ => .25, .35);
+        foreach (var (song, beat, people) in Verses) song.Sing(crowd, 110 + beat / Verse, people, beat * Beat, .62);
+        Clap(crowd);
+        return crowd.Render().Mix(Drums());
+    }
+
+    /// <summary>Clap, clap, clap-clap, clap.</summary>
+    private static void Clap(Crowd crowd)
+    {
+        var hands = Crowd.People(103, 160, Hands.Clap);
+        foreach (var (from, to) in ClapBeats)
+            for (var b = from; b < to; b++)
+            {
+                crowd.Together(hands, 260, b * Beat, .018, 0, 1.6);
+                if (b % 4 == 2) crowd.Together(hands, 260, (b + .5) * Beat, .018, 0, 1.6);
+            }
+    }
+
+    private static Stereo Drums()
+    {
+        var drums = new Stereo(Beats * Beat, loop: true);
+        var drum = Hands.Drum(74);
+        foreach (var (from, to) in DrumBeats)
+            for (var b = from; b < to; b++)
+            {
+                if (b % 2 == 0) drums.Add(drum, b * Beat, 1.1, -.3);
+                if (b % 8 == 7) drums.Add(drum, (b + .5) * Beat, 1.1, -.3);
+            }
+        return drums.Filter(Biquad.Low(900)).In(Room.Stadium, .8, .6);
+    }
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using ContentBuilder.Sound.Signals;
+
+namespace ContentBuilder.Sound.Speech;
+
+/// <summary>What the commentator says at one kind of moment.</summary>
+public sealed partial record Line(string Name, int Excitement, string Text)
+{
+    private const double Tail = .25;
+
+    /// <summary>From the hand-written list: name, excitement and text between bars.</summary>
+    public static IReadOnlyList<Line> English { get; } =
+    [
+        .. File.ReadLines(Path.Combine(ProjectRoot.Path, "tools/ContentBuilder/Sound/Speech/Lines.en.txt"))
+            .Where(static row => row.Length > 0 && row[0] != '#')
+            .Select(static row => row.Split('|', StringSplitOptions.TrimEntries))
+            .Select(static cells => new Line(cells[0], int.Parse(cells[1], CultureInfo.InvariantCulture), cells[2])),
+    ];
+
+    public Clip Clip => new(Name, -16, false, () => [Speak()]);
+
+    private float[] Speak()
+    {
+        var mood = Mood.All[Excitement];
+        var parts = Sentences.Matches(Text).Select(s => new Sentence(s.Value.Trim(), mood).Speak()).ToArray();
+        var x = new float[Signal.Samples(parts.Sum(static p => p.Seconds()) + mood.Breath * (parts.Length - 1) + Tail)];
+        var at = 0.0;
+        foreach (var part in parts)
+        {
+            x.Mix(part, at);
+            at += part.Seconds() + mood.Breath;
+        }
+        return Broadcast.Send(x, mood.Effort, seed: Text.Length);
+    }
+
+    [GeneratedRegex("[^.!?]+[.!?]")]
+    private static partial Regex Sentences { get; }
+}
