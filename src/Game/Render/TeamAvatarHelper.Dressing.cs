@@ -29,10 +29,18 @@ public static partial class TeamAvatarHelper
     public static void ApplyHD(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, bool hairAtlas) =>
         Apply(players, teamAvatarId, clubPlayers, hairAtlas, OnlyApplyHD: true);
 
-    /// <summary>Only what a portrait shows.</summary>
-    public static void ApplyPlayerIcon(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, bool hairAtlas) =>
-        Apply(players, teamAvatarId, clubPlayers, (render, data) =>
-            PlayerAppearanceTool2021.ApplyHeadInfo(render, data.supplier!, MainPlayerTextureAltasData, BustLayouts, HeadLayouts, hairAtlas));
+    /// <summary>Only the head, for a portrait. Players without a team have one too.</summary>
+    public static void ApplyPlayerIcon(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, bool hairAtlas)
+    {
+        for (var k = 0; k < players.Count; k++)
+            PlayerAppearanceTool2021.ApplyHeadInfo(players[k].Get<PlayerRender>()!, HeadOf(clubPlayers[k]), MainPlayerTextureAltasData, BustLayouts, HeadLayouts, hairAtlas);
+    }
+
+    /// <summary>The files that painting a head reads.</summary>
+    internal static IEnumerable<string> FilesOfHead(ClubPlayer player) => HeadOf(player).HeadFiles();
+
+    private static ActionPlayerTextureSupplier HeadOf(ClubPlayer player) =>
+        new(default, GetPlayerAppearanceByClubPlayer(player, null), player.IsFemale);
 
     /// <summary>Describes kits and looks on the models and leaves the painting to the action.</summary>
     public static void Apply(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, Action<PlayerRender, AppearanceData> action)

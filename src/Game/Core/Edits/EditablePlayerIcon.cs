@@ -26,7 +26,7 @@ public sealed class EditablePlayerIcon(int playerId) : EditableData(ArchivesType
         {
             if (ExternalDataPacketManager.LoadDetailInfo(ArchivesType, id, DetailType) is not { } bytes)
             {
-                if (clubPlayer != null) ProfilePicGenerater.GetProfilePic(clubPlayer, callback);
+                if (clubPlayer != null) ProfilePicGenerater.Instance.GetProfilePic(clubPlayer, callback);
                 return clubPlayer != null;
             }
             texture = Texture2D.Decode(bytes);

@@ -60,6 +60,13 @@ public sealed partial class ActionPlayerTextureSupplier(PlayerKitPathInfo player
         }
     }
 
+    /// <summary>Those of them that a portrait needs.</summary>
+    internal IEnumerable<string> HeadFiles()
+    {
+        foreach (var part in (PartType[])[PartType.FACE, PartType.EYE, PartType.EYEBROW, PartType.BEARD])
+            if (PathOf(part) is { Length: > 0 } path) yield return path;
+    }
+
     private string? PathOf(PartType part) => part switch
     {
         PartType.FACE => IsFemale ? appearancePathInfo.FaceTexturePaths?.Replace(Textures + "face/", FemaleFaces, StringComparison.Ordinal) : appearancePathInfo.FaceTexturePaths,

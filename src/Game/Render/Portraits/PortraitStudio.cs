@@ -1,0 +1,98 @@
+namespace HV;
+
+/// <summary>The scene in which players stand for their portraits, eight in a row, in rows of which only the middle is used.</summary>
+internal sealed class PortraitStudio
+{
+    private const int Width = 1024, Height = 512, Columns = 8, ModelHeight = 192;
+    private const float CellWidth = .125f, CellHeight = .25f, RowStep = .375f;
+
+    private readonly Scene scene;
+    private readonly Camera camera;
+    private readonly SceneObject canvas;
+    private readonly SceneObject[] lights;
+    private readonly PlayerRender[] players;
+
+    private PortraitStudio(Scene scene)
+    {
+        this.scene = scene;
+        var root = scene.Roots[0];
+        camera = root.GetInChildren<Camera>()!;
+        canvas = root.Find("Canvas")!;
+        players = [.. root.GetAll<PlayerRender>()];
+        lights = [root.Find("Directional Light")!, root.Find("Directional Light 2")!];
+        camera.Enabled = false;
+        Show(false);
+    }
+
+    /// <summary>Its scene is still there.</summary>
+    public bool IsOpen => camera.Alive();
+
+    public static PortraitStudio? Find() =>
+        Scenes.Loaded.FirstOrDefault(static scene => scene.Name == Path.GetFileName(ScenePath.GenProfilePic)) is { Roots.Count: > 0 } scene ? new PortraitStudio(scene) : null;
+
+    /// <summary>Draws the players into their places of the atlas.</summary>
+    public void Draw(IReadOnlyList<ClubPlayer> sitters, IReadOnlyList<RectF> cells, ProfilePicAtlas atlas)
+    {
+        atlas.Texture ??= NewTexture();
+        RenderTexture black = RenderTexture.Temp(Width, Height, depthBits: 24, samples: 4), blue = RenderTexture.Temp(Width, Height, depthBits: 24, samples: 4);
+        var active = Scenes.Active;
+        Show(true);
+        for (var i = 0; i < players.Length; i++) players[i].Owner.SetActive(false);
+        for (var i = 0; i < sitters.Count; i++) Dress(players[i], sitters[i]);
+        Scenes.Active = scene;
+        Shoot(black, Color.Black);
+        Shoot(blue, new Color(0, 0, 1));
+        foreach (var player in players) player.ResetTexture();
+        Scenes.Active = active;
+        Show(false);
+        CutOut(black, blue, cells, atlas.Texture);
+        black.Return();
+        blue.Return();
+    }
+
+    private static RenderTexture NewTexture()
+    {
+        var texture = new RenderTexture(Width, Height, depthBits: 0);
+        Platform.Draw.Begin(texture);
+        Platform.Draw.Clear(Color.Clear);
+        Platform.Draw.End();
+        return texture;
+    }
+
+    private static void Dress(PlayerRender render, ClubPlayer player)
+    {
+        TeamAvatarHelper.ApplyPlayerIcon([render.Owner], player.TeamId, [player], hairAtlas: false);
+        render.SetHeight(ModelHeight);
+        render.SwitchLod(high: true);
+        render.Owner.Find("body_lod1")!.SetActive(false);
+        render.Owner.Find("body_lod1_female")?.SetActive(false);
+        render.Owner.SetActive(true);
+    }
+
+    private void Shoot(RenderTexture picture, Color background)
+    {
+        (camera.target, camera.background) = (picture, background);
+        camera.Render();
+    }
+
+    /// <summary>What looks the same before both grounds is the player.</summary>
+    private static void CutOut(RenderTexture black, RenderTexture blue, IReadOnlyList<RectF> cells, RenderTexture into)
+    {
+        var material = new Material("Unlit/CorrectRT_Alpha");
+        material.Set("_RGBTex", black);
+        Platform.Draw.Begin(into);
+        for (var i = 0; i < cells.Count; i++)
+        {
+            var cell = cells[i];
+            var place = new RectF(Width * cell.X, Height * (1 - CellHeight - cell.Y), Width * cell.Width, Height * cell.Height);
+            Platform.Draw.Texture(blue, place, new RectF(i % Columns * CellWidth, i / Columns * RowStep, CellWidth, CellHeight), material, Blend.Replace);
+        }
+        Platform.Draw.End();
+    }
+
+    private void Show(bool on)
+    {
+        canvas.SetActive(on);
+        foreach (var light in lights) light.SetActive(on);
+    }
+}
