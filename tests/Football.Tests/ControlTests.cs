@@ -90,6 +90,24 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_simple_player_keeps_the_ball_and_gets_his_shots()
+    {
+        int shots = 0, passes = 0, completed = 0;
+        for (var i = 0; i < 4; i++)
+        {
+            var game = new FakeGame(SampleMatch.Config(2.5f, 70, 70, computerOnly: false, more: $"\"x\" \"{i}\""));
+            var user = new ScriptedUser(game.Engine);
+            while (!game.Match.Periods.Over) user.Play(2);
+            var counts = game.Match.Sides[0].Counts;
+            shots += counts.Shots;
+            passes += counts.Passes;
+            completed += counts.PassesCompleted;
+        }
+        Assert.InRange(shots, 2, 40);
+        Assert.InRange(completed / (float)passes, 0.55f, 1);
+    }
+
+    [Fact]
     public void A_drawn_free_kick_flies_through_the_point_with_its_bend()
     {
         var match = Kicked(0.8f);

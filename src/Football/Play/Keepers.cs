@@ -106,7 +106,7 @@ internal sealed class Keepers(Match match)
     {
         var edge = new Vector2((Pitch.HalfLength - 12) * -keeper.Side.Direction, keeper.Position.Y * 0.8f);
         if (keeper.BusyUntil <= match.Now) keeper.Go(edge, 2.5f, edge + new Vector2(keeper.Side.Direction * 20, 0));
-        var waits = match.User.Steers(keeper) ? 550 : 0;
+        var waits = match.User.Steers(keeper) ? 380 : 0;
         if (match.Now < distributeAt + waits || keeper.BusyUntil > match.Now) return;
         Release(keeper, default);
     }

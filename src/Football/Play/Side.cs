@@ -32,7 +32,7 @@ internal sealed class Side
     public float Edge;
 
     public Counts Counts;
-    public int Score, ShootoutScore, ShootoutKicks;
+    public int Score;
 
     /// <summary>The step in which the team sees what has just changed and plans anew.</summary>
     public int PlanAt;

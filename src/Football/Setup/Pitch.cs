@@ -8,7 +8,7 @@ internal static class Pitch
     public const float HalfLength = 55, HalfWidth = 36;
     public const float GoalHalfWidth = 3.66f, GoalHeight = 2.44f, GoalDepth = 2.3f, PostRadius = 0.06f;
     public const float BoxDepth = 16.5f, BoxHalfWidth = 20.15f;
-    public const float GoalAreaDepth = 5.5f, GoalAreaHalfWidth = 9.16f;
+    public const float GoalAreaDepth = 5.5f;
     public const float SpotDistance = 11, FreeKickDistance = 9.15f;
 
     /// <summary>Inside the penalty area at the end named by the sign of x.</summary>
