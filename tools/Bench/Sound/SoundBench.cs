@@ -21,6 +21,8 @@ internal sealed class SoundBench : IBenchmark
         GameStart.Begin();
         host.Until(static () => Halvorine.GameReady, 60);
         host.Run(30);
+        // so easy that the scripted player scores too
+        EasySave.SetInt("CommonDifficulty", 0);
         FriendlyMatchManager.Instance.CreateDefaultCup();
         var fixture = FriendlyMatchManager.Instance.GetNextMatch()!;
         TestSample.matchData = fixture;

@@ -47,7 +47,7 @@ internal static class Cheers
         return new Crowd(26, seconds)
             .Together(Calls.Gasps(261), 1900, .04, .16, .03)
             .Murmur(Through((0, .08), (.3, .5), (1, .5), (2.4, .16), (seconds, .05)), -1)
-            .Applaud(1500, Through((1.1, 0), (2.2, .8), (4.5, .6), (seconds, .1)), 5)
+            .Applaud(1500, Through((.9, 0), (1.5, .1), (2.8, .8), (4.5, .6), (seconds, .1)), 4)
             .Render().Shape(t => Signal.Ease((seconds - t) / 1.6));
     }
 
@@ -73,7 +73,7 @@ internal static class Cheers
             .Together(shouts, 900, 0, .2, .036)
             .Scatter(shouts, t => 650 * roar(t))
             .Applaud(800, Through((1, .1), (4, .7), (seconds, .4)), 1.4);
-        Victory.Sing(crowd, 294, 900, song, .85);
+        Victory.Sing(crowd, 294, .85, (song, 900));
 
         var drum = new Stereo(seconds);
         var beat = Hands.Drum(74);

@@ -62,12 +62,14 @@ internal sealed class Crowd(int seed, double seconds, bool loop = false)
     /// <summary>Ten thousand distant voices are noise that breathes a little in each of its bands.</summary>
     public Crowd Murmur(Func<double, double> level, double brightness = 0)
     {
-        foreach (var (hertz, decibels) in Bands)
-        {
-            var gain = 6 * Signal.Decibels(decibels + brightness * Math.Log2(hertz / 850));
-            foreach (var side in (ReadOnlySpan<float[]>)[across.Left, across.Right]) side.Mix(Band(hertz, level), 0, gain);
-        }
+        Parallel.Invoke(() => Murmur(across.Left, new Random(seed * 2)), () => Murmur(across.Right, new Random(seed * 2 + 1)));
         return this;
+
+        void Murmur(float[] side, Random dice)
+        {
+            foreach (var (hertz, decibels) in Bands)
+                side.Mix(Band(dice, hertz, level), 0, 6 * Signal.Decibels(decibels + brightness * Math.Log2(hertz / 850)));
+        }
     }
 
     /// <summary>Distance dulls and blurs: each part of the stands has its own share of the bowl's echo.</summary>
@@ -92,15 +94,15 @@ internal sealed class Crowd(int seed, double seconds, bool loop = false)
     }
 
     /// <summary>Its waves fit into the length, so that a loop closes.</summary>
-    private float[] Band(double hertz, Func<double, double> level)
+    private float[] Band(Random dice, double hertz, Func<double, double> level)
     {
         (double Turns, double Start, double Depth)[] waves =
         [
-            (Math.Round(.31 * seconds), random.Between(0, 6), .1),
-            (Math.Round(1.1 * seconds + random.Next(3)), random.Between(0, 6), .1),
-            (Math.Round(3.3 * seconds + random.Next(5)), random.Between(0, 6), .12),
+            (Math.Round(.31 * seconds), dice.Between(0, 6), .1),
+            (Math.Round(1.1 * seconds + dice.Next(3)), dice.Between(0, 6), .1),
+            (Math.Round(3.3 * seconds + dice.Next(5)), dice.Between(0, 6), .12),
         ];
-        var x = Signal.Noise(random, seconds);
+        var x = Signal.Noise(dice, seconds);
         var (first, second) = (Biquad.Band(hertz, 1.6), Biquad.Band(hertz, 1.6));
         for (var i = loop ? x.Length - Signal.Rate : x.Length; i < x.Length; i++) second.Run(first.Run(x[i]));
         var (breath, change) = (0.0, 0.0);

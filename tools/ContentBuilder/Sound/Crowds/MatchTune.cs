@@ -6,7 +6,7 @@ namespace ContentBuilder.Sound.Crowds;
 internal static class MatchTune
 {
     private const double Beat = .5;
-    private const int Beats = 256, Verse = 16;
+    private const int Beats = 256;
 
     private static readonly Song Slow = new("oooo", 165, Beat,
         [(0, 1, 0), (1, 1, 0), (2, 2, 5), (4, 1, 4), (5, 1, 2), (6, 2, 0), (8, 1, 0), (9, 1, 0), (10, 2, 7), (12, 1, 5), (13, 1, 4), (14, 2, 5)]);
@@ -17,13 +17,6 @@ internal static class MatchTune
     private static readonly Song Proud = new("oaoo", 156, Beat,
         [(0, 3, 0), (3, 1, 2), (4, 3, 4), (7, 1, 2), (8, 2, 0), (10, 2, -3), (12, 4, -5)]);
 
-    /// <summary>More join in with each verse, and some are tired in the last.</summary>
-    private static readonly (Song Song, int Beat, int People)[] Verses =
-    [
-        (Slow, 8, 90), (Slow, 24, 220), (Slow, 40, 350), (Lively, 76, 320), (Lively, 92, 160),
-        (Proud, 124, 140), (Proud, 140, 380), (Proud, 156, 420), (Lively, 208, 260), (Lively, 224, 380),
-    ];
-
     private static readonly (int From, int To)[] ClapBeats = [(60, 76), (180, 204)], DrumBeats = [(8, 108), (140, 240)];
 
     public static Stereo Make()
@@ -32,7 +25,10 @@ internal static class MatchTune
             .Murmur(static t => .42 + .06 * Math.Sin(2 * Math.PI * 5 * t / (Beats * Beat)), -1)
             .Scatter(Calls.Shouts(101, ["e", "o", "a", "ao", "x"], .3, .9, 190, 1.15), static _ => 60)
             .Scatter(Calls.Whistles(102), static _ => .25, .35);
-        foreach (var (song, beat, people) in Verses) song.Sing(crowd, 110 + beat / Verse, people, beat * Beat, .62);
+        // more join in with each verse, and some are tired in the last
+        Slow.Sing(crowd, 110, .62, (8 * Beat, 90), (24 * Beat, 220), (40 * Beat, 350));
+        Lively.Sing(crowd, 111, .62, (76 * Beat, 320), (92 * Beat, 160), (208 * Beat, 260), (224 * Beat, 380));
+        Proud.Sing(crowd, 112, .62, (124 * Beat, 140), (140 * Beat, 380), (156 * Beat, 420));
         Clap(crowd);
         return crowd.Render().Mix(Drums());
     }

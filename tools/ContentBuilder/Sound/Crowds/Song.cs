@@ -7,11 +7,11 @@ namespace ContentBuilder.Sound.Crowds;
 /// <param name="Notes">in beats, and in semitones above the root</param>
 internal sealed record Song(string Vowels, double Root, double Beat, (double At, double Length, int Step)[] Notes)
 {
-    public void Sing(Crowd crowd, int seed, int people, double at, double gain)
+    public void Sing(Crowd crowd, int seed, double gain, params ReadOnlySpan<(double At, int People)> verses)
     {
         var seconds = Notes.Max(static n => n.At + n.Length) * Beat + .3;
         var singers = Crowd.People(seed, 48, random => Sing(random, seconds));
-        crowd.Together(singers, people, at, .035, .006, gain);
+        foreach (var (at, people) in verses) crowd.Together(singers, people, at, .035, .006, gain);
     }
 
     private float[] Sing(Random random, double seconds)

@@ -86,7 +86,7 @@ internal static class MenuTune
     {
         var crowd = new Crowd(40, Beats * Beat, loop: true);
         var song = new Song("oooo", Synth.Hertz(50), Beat, [.. Melody.Select(static n => (n.At, n.Length, n.Key - 74))]);
-        song.Sing(crowd, 41, 300, 2 * PartBeats * Beat, 1);
+        song.Sing(crowd, 41, 1, (2 * PartBeats * Beat, 300));
         return crowd.Render(.6).ToLevel(.04);
     }
 }

@@ -60,8 +60,7 @@ internal sealed class Stereo(double seconds, bool loop = false)
 
     public Stereo In(Room room, double echo, double direct = 1)
     {
-        Left = Answer(Left, room.Left, echo, direct);
-        Right = Answer(Right, room.Right, echo, direct);
+        Parallel.Invoke(() => Left = Answer(Left, room.Left, echo, direct), () => Right = Answer(Right, room.Right, echo, direct));
         return this;
     }
 
