@@ -66,8 +66,9 @@ internal sealed class Duels(Match match)
         man.BusyUntil = match.Now + (int)match.Tuning.ByLength(52, 56);
         var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < 0.1f;
         var desperate = Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.6f : 1;
-        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.Tuning.ByLength(0.118f, 0.24f) * desperate)) return;
-        match.Referee.Foul(man, owner, Hardness(), false);
+        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.Tuning.ByLength(0.128f, 0.26f) * desperate)) return;
+        // A booked man holds back.
+        match.Referee.Foul(man, owner, Hardness() * (man.Booked ? 0.75f : 1), false);
     }
 
     /// <summary>Most fouls are small, a quarter are worth a card, very few a red one.</summary>

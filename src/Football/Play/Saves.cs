@@ -98,7 +98,7 @@ internal sealed class Saves(Match match)
         if (time <= 0) return 0.35f;
         var skill = 0.95f + 0.36f * keeper.Profile.Keeping + 0.07f * keeper.Side.Edge;
         var reach = 0.75f + 5 * MathF.Max(0, time - 0.15f);
-        return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(1.03f, 0.9f);
+        return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(1.03f, 0.885f);
     }
 
     /// <summary>At a penalty a keeper decides before he sees the ball.</summary>

@@ -160,10 +160,10 @@ internal sealed class Referee(Match match)
         foulSpot = Pitch.Inside(fouled.Position, 0.5f);
         if (match.Attack.DeniesChance(man, fouled)) grade += 0.1f;
         severity = grade;
-        man.Side.Counts.Fouls++;
         match.Tell(OpCode.ScSfxCollision);
         var inBox = Pitch.InBox(foulSpot, -man.Side.Direction);
-        if (hard || grade > 0.6f || inBox || fouled.BusyUntil > match.Now + 30) CallBack();
+        var promising = foulSpot.X * fouled.Side.Direction > 20;
+        if (hard || grade > 0.6f || inBox || !promising || fouled.BusyUntil > match.Now + 30) CallBack();
         else advantageUntil = match.Now + AdvantageSteps;
     }
 
@@ -178,6 +178,7 @@ internal sealed class Referee(Match match)
     {
         var man = offender!;
         offender = null;
+        man.Side.Counts.Fouls++;
         var card = CardFor(man);
         var penalty = Pitch.InBox(foulSpot, -man.Side.Direction);
         var mode = penalty ? GameMode.Penalty : GameMode.FreeKick;
