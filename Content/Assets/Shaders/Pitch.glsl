@@ -1,4 +1,4 @@
-//! name Hv/Pitch queue 2000
+//! name Hv/Pitch queue 2000 keywords DIRT WET
 // Grass with all its lines. The texture holds noise: red = clouds from large to small, green = blades.
 uniform sampler2D _MainTex;
 uniform sampler2D _Dirt;            // snow or mud; alpha covers the grass
@@ -10,11 +10,12 @@ uniform vec4 _Stripes = vec4(5.25, 0, 0, 0);  // width of the mown stripes along
 uniform float _Rings = 0;                      // width of rings round the centre, 0 for none
 uniform float _Lines = 1;
 uniform vec4 _LineColor = vec4(0.62, 0.65, 0.62, 1);
-uniform float _UseDirt = 0;
+uniform float _UseDirt = 1;
 uniform vec4 _Roof;      // see Opening
 uniform float _Wet = 0;  // 1 after long rain
 
-// Every pixel of most pictures passes here: no roots, sines or powers where a product will do.
+// Every pixel of most pictures passes here: no roots, sines or powers where a product will do,
+// and what not every pitch has is left out by keywords, since some drivers calculate both sides of a condition.
 
 #ifdef VERTEX
 out vec3 position;
@@ -83,25 +84,25 @@ void main() {
     vec2 goal = (q - vec2(_Size.x - 2.0, 0)) / vec2(4.5, 9);
     float worn = max(1.0 - dot(goal, goal), 0.0);
     grass = mix(grass, vec3(0.20, 0.19, 0.08), worn * worn * (0.14 + 0.35 * near.r));
-    if (_UseDirt > 0.0) {
-        vec4 dirt = texture(_Dirt, p / (_Size.xy * 2.0) * _Dirt_ST.xy);
-        grass = mix(grass, ToLight(dirt.rgb), dirt.a * _UseDirt);
-    }
+#ifdef DIRT
+    vec4 dirt = texture(_Dirt, p / (_Size.xy * 2.0) * _Dirt_ST.xy);
+    grass = mix(grass, ToLight(dirt.rgb), dirt.a * _UseDirt);
+#endif
 
     float line = clamp((0.06 - LineDistance(p)) / pixel + 0.5, 0.0, 1.0) * min(1.0, 0.14 / pixel + 0.35) * _Lines;
     vec3 ground = mix(grass, _LineColor.rgb * (0.85 + 0.25 * near.r), line * 0.92);
-    // wet grass is darker; where one looks along it, it mirrors sky, lamps and stands
-    vec4 mirror = vec4(0);
-    if (_Wet > 0.0) {
-        vec3 eye = _Eye.xyz - position;
-        float along = 1.0 - eye.y * inversesqrt(dot(eye, eye)), sky = Opening(position, vec3(-eye.x, eye.y, -eye.z), _Roof, 22.0);
-        mirror.rgb = mix(vec3(0.13, 0.10, 0.11), vec3(0.42, 0.50, 0.58), sky) + vec3(0.9, 1.05, 1.2) * sky * (1.0 - sky);
-        mirror.a = _Wet * along * along * (0.22 + 0.5 * near.g * near.r + 0.25 * middle * large);
-        ground *= 1.0 - 0.3 * _Wet;
-    }
+#ifdef WET
+    ground *= 1.0 - 0.3 * _Wet;
+#endif
     // the middle lies in the best light
     vec3 lit = ground * (light + sun * Sunlit(position, _Roof)) * (1.22 - 0.00006 * dot(p, p));
-    lit = mix(lit, mirror.rgb, mirror.a);
+#ifdef WET
+    // where one looks along it, wet grass mirrors sky, lamps and stands
+    vec3 eye = _Eye.xyz - position;
+    float flat_ = 1.0 - eye.y * inversesqrt(dot(eye, eye)), sky = Opening(position, vec3(-eye.x, eye.y, -eye.z), _Roof, 22.0);
+    vec3 mirror = mix(vec3(0.13, 0.10, 0.11), vec3(0.42, 0.50, 0.58), sky) + vec3(0.9, 1.05, 1.2) * sky * (1.0 - sky);
+    lit = mix(lit, mirror, _Wet * flat_ * flat_ * (0.22 + 0.5 * near.g * near.r + 0.25 * middle * large));
+#endif
     result = vec4(Fogged(sqrt(lit / (1.0 + lit * 0.22)), position), 1);
 }
 #endif

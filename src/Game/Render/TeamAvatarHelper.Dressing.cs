@@ -76,7 +76,8 @@ public static partial class TeamAvatarHelper
         // the caller may choose the level of detail next, which depends on this
         if (supplier.IsFemale) render.MarkFemale();
         else render.ResetFemaleFlag();
-        PaintQueue.Add(new PaintJob(render, supplier, hairAtlas, near: !farOnly));
+        // a processor that draws in place of a card paints for looks from near only whom somebody looks at
+        PaintQueue.Add(new PaintJob(render, supplier, hairAtlas, near: !farOnly && !Loop.Gpu.Info.Software));
     }
 
     private static AppearanceData Describe(SceneObject model, PlayerKitPathInfo kit, PlayerAppearancePathInfo look, bool isFemale)

@@ -5,18 +5,21 @@ namespace Platform.Desktop;
 /// <summary>A picture that is drawn into: textures of colours and depths, and for several samples a pixel a finer surface before them.</summary>
 internal sealed class GlTarget : IDisposable
 {
+    // the smallest copies would take as long as the large ones and are never seen
+    private const int MipLevels = 5;
+
     private readonly GL gl;
     // the texture itself is not kept here, or nobody would ever let go of it
     private readonly int width, height;
-    private readonly bool mips;
+    private readonly bool mips, software;
     private readonly uint frame, color, depth;
     private readonly uint fineFrame, fineColor, fineDepth;
     private bool resolved = true;
     private (bool, bool) look;
 
-    public GlTarget(GL gl, RenderTexture texture)
+    public GlTarget(GL gl, RenderTexture texture, bool software)
     {
-        this.gl = gl;
+        (this.gl, this.software) = (gl, software);
         (width, height, mips) = (texture.Width, texture.Height, texture.Mips);
         var (inner, type) = texture.Format switch
         {
@@ -32,7 +35,7 @@ internal sealed class GlTarget : IDisposable
         if (texture.DepthBits > 0)
         {
             depth = Plane(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248, FramebufferAttachment.DepthStencilAttachment);
-            GlTexture.Look(gl, false, false, false, 0);
+            GlTexture.Look(gl, false, false, false, 0, software);
         }
         if (texture.Samples > 1)
         {
@@ -97,7 +100,7 @@ internal sealed class GlTarget : IDisposable
     private void SetLook(Texture texture)
     {
         look = (texture.Smooth, texture.Repeat);
-        GlTexture.Look(gl, texture.Smooth, texture.Repeat, mips, 0);
+        GlTexture.Look(gl, texture.Smooth, texture.Repeat, mips, 0, software);
     }
 
     private void Resolve()
@@ -118,7 +121,8 @@ internal sealed class GlTarget : IDisposable
     /// <summary>Room for the smaller copies; making them of nothing would take as long as of a picture.</summary>
     private unsafe void ReserveMips(InternalFormat inner, PixelType type)
     {
-        for (int level = 1, w = width, h = height; w > 1 || h > 1; level++)
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, MipLevels);
+        for (int level = 1, w = width, h = height; level <= MipLevels && (w > 1 || h > 1); level++)
         {
             (w, h) = (Math.Max(1, w / 2), Math.Max(1, h / 2));
             gl.TexImage2D(TextureTarget.Texture2D, level, inner, (uint)w, (uint)h, 0, PixelFormat.Rgba, type, null);

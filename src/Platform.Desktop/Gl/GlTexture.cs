@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Platform.Desktop;
 
 /// <summary>The graphics card's copy of a picture in memory.</summary>
-internal sealed class GlTexture(GL gl) : IDisposable
+internal sealed class GlTexture(GL gl, bool software) : IDisposable
 {
     private const GLEnum Anisotropy = (GLEnum)0x84FE;
 
@@ -20,16 +20,17 @@ internal sealed class GlTexture(GL gl) : IDisposable
         var now = (t.Smooth, t.Repeat, t.Mips, t.Mips ? QualitySettings.TextureMipLimit : 0, t.Smooth && t.Mips && anisotropy > 1 && QualitySettings.Anisotropic);
         if (now == look) return;
         look = now;
-        Look(gl, t.Smooth, t.Repeat, t.Mips, now.Item5 ? Math.Min(4, anisotropy) : 1);
+        Look(gl, t.Smooth, t.Repeat, t.Mips, now.Item5 ? Math.Min(4, anisotropy) : 1, software);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBaseLevel, Math.Min(now.Item4, BitOperations.Log2((uint)Math.Max(t.Width, t.Height))));
     }
 
     /// <summary>Sets filtering and edges of the bound texture.</summary>
-    public static void Look(GL gl, bool smooth, bool repeat, bool mips, float anisotropy)
+    /// <param name="software">Mixing two sizes of a texture would cost a processor a fifth of the frame.</param>
+    public static void Look(GL gl, bool smooth, bool repeat, bool mips, float anisotropy, bool software)
     {
         var small = (smooth, mips) switch
         {
-            (true, true) => GLEnum.LinearMipmapLinear,
+            (true, true) => software ? GLEnum.LinearMipmapNearest : GLEnum.LinearMipmapLinear,
             (true, false) => GLEnum.Linear,
             (false, true) => GLEnum.NearestMipmapNearest,
             _ => GLEnum.Nearest,

@@ -9,6 +9,7 @@ internal sealed class GlTextures
 
     private readonly GL gl;
     private readonly GlTwins twins;
+    private readonly bool software;
     private readonly float anisotropy;
     private readonly Texture2D white = new(1, 1, [255, 255, 255, 255]) { Mips = false };
 
@@ -16,6 +17,7 @@ internal sealed class GlTextures
     {
         this.gl = gl;
         this.twins = twins;
+        this.software = software;
         // a processor that draws in place of a card would spend three quarters of the frame on it
         if (!software && (gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic") || gl.IsExtensionPresent("GL_ARB_texture_filter_anisotropic"))) anisotropy = gl.GetFloat(MostAnisotropy);
     }
@@ -37,7 +39,7 @@ internal sealed class GlTextures
     {
         if (twins.Find(t.Twin) is GlTarget found) return found;
         gl.GetInteger(GetPName.DrawFramebufferBinding, out var before);
-        var made = new GlTarget(gl, t);
+        var made = new GlTarget(gl, t, software);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, (uint)before);
         t.Twin = twins.Add(made);
         return made;
@@ -46,7 +48,7 @@ internal sealed class GlTextures
     private GlTexture Copy(Texture2D t)
     {
         if (twins.Find(t.Twin) is GlTexture found) return found;
-        var made = new GlTexture(gl);
+        var made = new GlTexture(gl, software);
         t.Twin = twins.Add(made);
         return made;
     }

@@ -33,11 +33,12 @@ public static class Draw
     public static void Texture(Texture texture, RectF rect, RectF source, Material? material = null, Blend blend = Blend.Over) =>
         Quad(texture, rect, source, material, blend, 0);
 
-    /// <summary>Finishes the picture and its smaller copies; no target is active afterwards.</summary>
-    public static void End()
+    /// <summary>Finishes the picture; no target is active afterwards.</summary>
+    /// <param name="mips">Its smaller copies too; whoever draws on piece by piece has them made at the end.</param>
+    public static void End(bool mips = true)
     {
         if (target == null) return;
-        Loop.Gpu.Mips(target);
+        if (mips) Loop.Gpu.Mips(target);
         Abandon();
     }
 

@@ -7,7 +7,7 @@ public sealed partial class HairTextureAtlas : Singleton<HairTextureAtlas>
 
     private readonly RenderTexture _hairAtlas = new(Size, Size, Format.Rgba8, 0) { Mips = true };
     private readonly Material mApplyHairColor = new("Assets/Models/player/Shader/hair_generate.shader");
-    private int _allocCount;
+    private int _allocCount, finishedFrame = -1;
 
     public HairTextureAtlas()
     {
@@ -31,12 +31,21 @@ public sealed partial class HairTextureAtlas : Singleton<HairTextureAtlas>
         _allocCount++;
         Draw.Begin(_hairAtlas);
         Draw.Texture(texture, new(column * _cellSize, row * _cellSize, _cellSize, _cellSize), new(0, 0, 1, 1), mApplyHairColor, Blend.Replace);
-        Draw.End();
+        Draw.End(mips: false);
+        FinishOnce();
         return new HairAtlas(_hairAtlas, new Vector2(1f / Columns), new Vector2(column, Columns - 1 - row) / Columns);
     }
 
     /// <summary>The next hair takes the first cell again.</summary>
     public void ClearCache() => _allocCount = 0;
+
+    /// <summary>The smaller copies take longer than a cell, so all cells of a frame share them.</summary>
+    private void FinishOnce()
+    {
+        if (finishedFrame == Clock.Frame) return;
+        finishedFrame = Clock.Frame;
+        Loop.Post(() => Loop.Gpu.Mips(_hairAtlas));
+    }
 
     private void Dye(Color? color, Color? color2, Color? colorSpec, float cutoff)
     {

@@ -1,8 +1,12 @@
+using System.Diagnostics;
+
 namespace HV;
 
-/// <summary>Paints whole teams without a halt: one piece a frame.</summary>
+/// <summary>Paints whole teams without a halt: one piece a frame, or more for whom nobody sees before he is painted.</summary>
 public static class PaintQueue
 {
+    private const double CoveredMilliseconds = 200;
+
     private static readonly List<PaintJob> jobs = [];
     private static Routine? work;
 
@@ -45,11 +49,17 @@ public static class PaintQueue
             // whoever adds a job goes on with the model first
             yield return null;
             jobs.RemoveAll(static job => !job.Render.Alive());
-            if ((jobs.Find(static job => job.NeededForPlay && job.Ready) ?? jobs.Find(static job => job.Ready)) is not { } next) continue;
-            next.Step();
-            if (next.Done) jobs.Remove(next);
+            var start = Stopwatch.GetTimestamp();
+            while (jobs.Find(static job => job.NeededForPlay && job.Ready) is { } first && Stopwatch.GetElapsedTime(start).TotalMilliseconds < CoveredMilliseconds) Step(first);
+            if (!Busy && jobs.Find(static job => job.Ready) is { } next) Step(next);
         }
         // what this routine saw last would stay in memory with it
         work = null;
+    }
+
+    private static void Step(PaintJob job)
+    {
+        job.Step();
+        if (job.Done) jobs.Remove(job);
     }
 }

@@ -36,6 +36,7 @@ public sealed partial class TestSample
         yield return AwaitEngine(static () => SoccerMatchAI.IsReady);
         if (running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch)) yield return AwaitEngine(() => ClearReady);
         if (running && !ClearReady) GiveUp();
+        while (running && PaintQueue.Busy) yield return null;
         while (running)
         {
             yield return null;

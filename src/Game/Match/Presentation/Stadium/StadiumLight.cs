@@ -19,6 +19,7 @@ public sealed class StadiumLight : Component
     {
         Shader.Global("_Roof", opening);
         Shader.Global("_Wet", wet);
+        Shader.GlobalKeyword("WET", wet > 0);
         Shader.Global("_StandLight", stands);
         Shader.Global("_LightDir1", sun is null ? Vector4.Zero : new Vector4(-sun.Transform.Forward, 0));
     }
@@ -26,7 +27,7 @@ public sealed class StadiumLight : Component
     protected override void OnDisable()
     {
         Shader.Global("_Roof", Vector4.Zero);
-        Shader.Global("_Wet", 0f);
+        Shader.GlobalKeyword("WET", false);
         Shader.Global("_StandLight", Color.White);
         Shader.Global("_LightDir1", Vector4.Zero);
     }
