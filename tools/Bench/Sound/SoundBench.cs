@@ -24,6 +24,7 @@ internal sealed class SoundBench : IBenchmark
         // so easy that the scripted player scores too
         EasySave.SetInt("CommonDifficulty", 0);
         FriendlyMatchManager.Instance.CreateDefaultCup();
+        FriendlyMatchManager.Instance.ChangeTeams(WeakestNation(), isHome: false);
         var fixture = FriendlyMatchManager.Instance.GetNextMatch()!;
         TestSample.matchData = fixture;
         using var recorder = new Recorder(args is [var folder] ? folder : "sound");
@@ -51,6 +52,9 @@ internal sealed class SoundBench : IBenchmark
         if (ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is not { btnHome.Owner.Active: true } window) windowSince = Clock.Real;
         else if (Clock.Real - windowSince > WindowSeconds) window.btnHome.onClick.Invoke();
     }
+
+    private static int WeakestNation() =>
+        FriendlyMatchManager.Instance.TeamDataManager.GetTeamsByType(TeamType.NationalTeam).Where(static team => !team.IsFemale).MinBy(static team => team.Ability)!.id;
 
     private static TestSample? Find() =>
         Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.Get<TestSample>()).FirstOrDefault(static m => m.Alive());

@@ -9,7 +9,6 @@ public sealed partial class SoundEffect : Singleton<SoundEffect>, PlaySoundHelpe
 
     private readonly Dictionary<SoundID, AudioClip> clips = [];
     private readonly HashSet<SoundID> missing = [];
-    private readonly HashSet<AudioClip> crowds = [];
     private readonly List<AudioSource> effects = [];
     private AudioSource? music;
     private SceneObject? holder;
@@ -100,7 +99,7 @@ public sealed partial class SoundEffect : Singleton<SoundEffect>, PlaySoundHelpe
             return null;
         }
         clip.Name = id.ToString();
-        if (IsCrowd(id)) crowds.Add(clip);
+        NoteCrowd(id, clip);
         return clips[id] = clip;
     }
 

@@ -92,6 +92,18 @@ public sealed class CommentatorTests : IDisposable
         Expect("", OpCode.ScOffside);
     }
 
+    [Fact]
+    public void The_crowd_makes_room_for_his_words()
+    {
+        Assets.Provide(Const.SoundRoot, static _ => new AudioClip(new short[80_000], 1, 8000));
+        var (crowd, kick) = (SoundEffect.Instance.Play(SoundID.sfx_home_cheer)!, SoundEffect.Instance.Play(SoundID.sfx_shoot)!);
+        match.Tell(OpCode.ScOffside);
+        match.Wait(.2f);
+        Assert.Equal((.4f, 1), (crowd.Gain, kick.Gain));
+        match.Wait(1.4f);
+        Assert.Equal(1, crowd.Gain);
+    }
+
     private void Expect(string words, OpCode code, IMessage? message = null)
     {
         match.Tell(code, message);
