@@ -18,27 +18,18 @@ public sealed class PortraitTests : IDisposable
     private void Ask(IEnumerable<ClubPlayer> of) =>
         ProfilePicGenerater.Instance.GetProfilePic(of, (texture, cell, player) => made.Add((player.id, texture, cell)));
 
-    [Fact]
-    public void Many_are_made_at_once_and_nobody_twice()
-    {
-        Ask(players.Take(30));
-        Ask(players.Take(1));
-        game.Host.Run(1);
-        Assert.Equal(24, made.Count);
-        game.Host.Run(1);
-        Assert.Equal(31, made.Count);
-        Assert.Equal(30, made.Select(static m => (m.Texture, m.Cell)).Distinct().Count());
-        Assert.All(made, static m => Assert.NotNull(m.Texture));
-        Ask(players.Take(1));
-        Assert.Equal(made[0], made[^1]);
-    }
+    private void Wait(int portraits) => game.Host.Until(() => made.Count >= portraits);
 
     [Fact]
-    public void The_33rd_begins_another_texture()
+    public void Nobody_is_drawn_twice_and_a_texture_holds_32()
     {
         Ask(players.Take(33));
-        game.Host.Run(5);
-        Assert.Equal([32, 1], made.GroupBy(static m => m.Texture).Select(static g => g.Count()));
+        Ask(players.Take(1));
+        Wait(34);
+        Assert.Equal(33, made.Select(static m => (m.Texture, m.Cell)).Distinct().Count());
+        Assert.Equal([32, 1], made.DistinctBy(static m => m.Player).GroupBy(static m => m.Texture).Select(static g => g.Count()));
+        Ask(players.Take(1));
+        Assert.Equal(made[0], made[^1]);
     }
 
     [Fact]
@@ -47,7 +38,7 @@ public sealed class PortraitTests : IDisposable
         Scenes.Unload(Scenes.Loaded.Single(static scene => scene.Name == "GenProfilePic"));
         game.Host.Run(3);
         Ask(players.Take(2));
-        game.Host.Run(5);
-        Assert.Equal(2, made.Count);
+        Wait(2);
+        Assert.All(made, static m => Assert.NotNull(m.Texture));
     }
 }

@@ -22,6 +22,7 @@ internal sealed class PortraitStudio
         lights = [root.Find("Directional Light")!, root.Find("Directional Light 2")!];
         camera.Enabled = false;
         Show(false);
+        Undress();
     }
 
     /// <summary>Its scene is still there.</summary>
@@ -30,21 +31,31 @@ internal sealed class PortraitStudio
     public static PortraitStudio? Find() =>
         Scenes.Loaded.FirstOrDefault(static scene => scene.Name == Path.GetFileName(ScenePath.GenProfilePic)) is { Roots.Count: > 0 } scene ? new PortraitStudio(scene) : null;
 
-    /// <summary>Draws the players into their places of the atlas.</summary>
-    public void Draw(IReadOnlyList<ClubPlayer> sitters, IReadOnlyList<RectF> cells, ProfilePicAtlas atlas)
+    /// <summary>Prepares a player for the next picture; nobody sees him before.</summary>
+    public void Dress(int place, ClubPlayer player)
+    {
+        var render = players[place];
+        TeamAvatarHelper.ApplyPlayerIcon([render.Owner], player.TeamId, [player], hairAtlas: false);
+        render.SetHeight(ModelHeight);
+        render.SwitchLod(high: true);
+        render.Owner.Find("body_lod1")!.SetActive(false);
+        render.Owner.Find("body_lod1_female")?.SetActive(false);
+        render.Owner.SetActive(true);
+    }
+
+    /// <summary>Draws the players dressed since the last time into their cells of the atlas.</summary>
+    public void Draw(IReadOnlyList<RectF> cells, ProfilePicAtlas atlas)
     {
         atlas.Texture ??= NewTexture();
         RenderTexture black = RenderTexture.Temp(Width, Height, depthBits: 24, samples: 4), blue = RenderTexture.Temp(Width, Height, depthBits: 24, samples: 4);
         var active = Scenes.Active;
         Show(true);
-        for (var i = 0; i < players.Length; i++) players[i].Owner.SetActive(false);
-        for (var i = 0; i < sitters.Count; i++) Dress(players[i], sitters[i]);
         Scenes.Active = scene;
         Shoot(black, Color.Black);
         Shoot(blue, new Color(0, 0, 1));
-        foreach (var player in players) player.ResetTexture();
         Scenes.Active = active;
         Show(false);
+        Undress();
         CutOut(black, blue, cells, atlas.Texture);
         black.Return();
         blue.Return();
@@ -59,14 +70,13 @@ internal sealed class PortraitStudio
         return texture;
     }
 
-    private static void Dress(PlayerRender render, ClubPlayer player)
+    private void Undress()
     {
-        TeamAvatarHelper.ApplyPlayerIcon([render.Owner], player.TeamId, [player], hairAtlas: false);
-        render.SetHeight(ModelHeight);
-        render.SwitchLod(high: true);
-        render.Owner.Find("body_lod1")!.SetActive(false);
-        render.Owner.Find("body_lod1_female")?.SetActive(false);
-        render.Owner.SetActive(true);
+        foreach (var player in players.Where(static player => player.Owner.ActiveSelf))
+        {
+            player.ResetTexture();
+            player.Owner.SetActive(false);
+        }
     }
 
     private void Shoot(RenderTexture picture, Color background)

@@ -1,0 +1,16 @@
+namespace HV;
+
+/// <summary>Lights up the middle of a fixture that has a score or is the user's.</summary>
+public sealed class ScorePlate : Component
+{
+    public Graphic plate = null!;
+    public Label text = null!;
+    public Color scoreColor, ownColor, textColor;
+
+    public void Show(bool hasScore, bool own)
+    {
+        plate.Owner.SetActive(hasScore || own);
+        plate.color = own ? ownColor : scoreColor;
+        text.color = hasScore || own ? textColor : Color.White;
+    }
+}

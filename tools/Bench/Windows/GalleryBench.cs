@@ -1,0 +1,73 @@
+using Common;
+using HV;
+using Platform.Desktop;
+
+namespace Bench.Windows;
+
+/// <summary>Saves a picture of the pieces of career windows, filled with real teams and players.</summary>
+internal sealed class GalleryBench : IBenchmark
+{
+    private const string Templates = "Assets/GameData/UI/Windows/";
+
+    public string Name => "gallery";
+
+    /// <param name="args">GalleryCards or GalleryTables, then options as for a window.</param>
+    public void Run(string[] args)
+    {
+        var options = WindowOptions.Parse(args);
+        using var host = DesktopTest.Pictures(options.Width, options.Height);
+        Device.Language = options.Language.ToString().ToLowerInvariant().Replace('_', '-');
+        GameStart.Begin();
+        host.Until(static () => ViewManager.Instance.Initialized && Halvorine.GameReady);
+        host.Run(20);
+        FriendlyMatchManager.Instance.CreateDefaultCup();
+        var gallery = ResourcesManager.Instance.LoadPrefab(Templates + options.Window)!.Clone(ViewManager.Instance.WinRoot);
+        if (options.Window == "GalleryCards") FillCards(gallery);
+        else FillTables(gallery);
+        host.Run(options.Frames);
+        foreach (var step in options.Steps)
+        {
+            host.Click(step);
+            host.Run(options.Frames);
+        }
+        host.Shot(options.File);
+        while (host.Errors.Count > 0) host.Expect(host.Errors[0]);
+    }
+
+    private static void FillCards(SceneObject gallery)
+    {
+        var match = FriendlyMatchManager.Instance.GetNextMatch()!;
+        List<ClubPlayer> starters = [.. match.homeTeam.Players.Take(11), .. match.awayTeam.Players.Take(11)];
+        var weakest = FriendlyMatchManager.Instance.TeamDataManager.AllTeamDatas.Where(static team => team.id >= TeamDataManager.FirstClub).MinBy(static team => team.Ability)!;
+        starters.AddRange(weakest.Players.Take(6));
+        starters[1].YellowCard = starters[2].RedCard = 1;
+        starters[3].staminaConsumption = starters[3].stamina * 4 / 5;
+        starters[4].OnInjury(ClubPlayer.InjuryType.Slight, new SampleLeague([match.homeTeam, match.awayTeam]));
+        Fill(gallery.Find("pitch")!, starters, isStarter: true);
+        Fill(gallery.Find("bench")!, [.. match.homeTeam.Players.Skip(11), .. weakest.Players.Skip(11).Take(8), .. starters.Take(5)], isStarter: false);
+        gallery.Find("bench")!.Children[1].Get<GUIPlayer>()!.SetMaskVisable(true);
+    }
+
+    private static void Fill(SceneObject list, List<ClubPlayer> players, bool isStarter)
+    {
+        for (var i = 0; i < players.Count; i++) Util.getListItem(list, i).Get<GUIPlayer>()!.UpdateUI(players[i], isStarter, isMyTeam: true);
+    }
+
+    private static void FillTables(SceneObject gallery)
+    {
+        var clubs = FriendlyMatchManager.Instance.TeamDataManager.GetTeamsByNation("England", TeamType.Club).Take(18).ToList();
+        var league = new SampleLeague(clubs);
+        gallery.Get<MasterLeagueThemeHelper>()!.SetTheme(false);
+        gallery.GetInChildren<ChangeUIColorByCompetition>()!.ChangeColor(0);
+        var board = gallery.GetInChildren<GUIPointStatisticsBoard>()!;
+        board.Show(league.Table(), league.UserTeamData, league);
+        // the sample is no real league, so its marks are set here
+        for (var i = 0; i < clubs.Count; i++)
+        {
+            board.list.Children[i].Find("teamInfo/promotionMark")!.SetActive(i < 4);
+            board.list.Children[i].Find("teamInfo/relegationMark")!.SetActive(i >= 15);
+        }
+        gallery.GetInChildren<GUILeagueRound>()!.Show(league, league.Round);
+        for (var i = 0; i < 9; i++) Util.getListItem(gallery.Find("icons")!, i).Get<GUITeamIcon>()!.Fill(i < 5 ? clubs[i] : league.TeamDataManager.AllTeamDatas[i * 7], true, -1);
+    }
+}
