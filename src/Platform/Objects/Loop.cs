@@ -174,6 +174,11 @@ public static class Loop
             if (Dying[i] is SceneObject o) o.Kill();
             else if (Dying[i] is Component c) c.Owner.Remove(c);
         }
+        if (Dying.Count > 0)
+        {
+            Pauses.Settle();
+            Quits.Settle();
+        }
         Dying.Clear();
         UnusedAssets.Free();
     }

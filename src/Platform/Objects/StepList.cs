@@ -39,7 +39,8 @@ internal sealed class StepList(Callback callback)
         }
     }
 
-    private void Settle()
+    /// <summary>Lets go of what has left and takes in what has joined. Steps that run rarely must be told, or they would keep the dead.</summary>
+    public void Settle()
     {
         places.RemoveAll(static p => !p.Component.IsOn || p.Component.Term != p.Term);
         foreach (var p in joining)

@@ -19,6 +19,9 @@ public static class Physics
     {
         if (Camera.Main is not { } camera) return null;
         Ray(camera.ToRay(point), camera.far, camera.cull, Pointed);
-        return Pointed.Count > 0 ? Pointed[0].Object : null;
+        var nearest = Pointed.Count > 0 ? Pointed[0].Object : null;
+        // or it would keep the scene alive until the next look
+        Pointed.Clear();
+        return nearest;
     }
 }

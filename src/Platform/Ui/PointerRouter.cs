@@ -49,6 +49,7 @@ internal sealed class PointerRouter(int id)
         if (clicked is { Active: true } && UiHit.Handler<IPointerClick>(p.Over) == clicked) p.Forward<IPointerClick>(clicked);
         p.Forward<IEndDrag>(dragged);
         (p.Pressed, p.Clicked, p.Dragged, p.Dragging) = (null, null, null, false);
+        pressedOver = null;
     }
 
     public void Wheel(Vector2 notches)

@@ -39,6 +39,8 @@ public abstract class EventBase
         finally
         {
             raising = nested;
+            // or it would keep listeners alive that have left
+            snapshot.Clear();
         }
     }
 }

@@ -33,10 +33,10 @@ public sealed partial class TestSample
         CurrentState = AIMatchState.Start;
         win_Fade = ViewManager.Instance.OpenWindow<Win_Fade>(WindowID.Win_Fade, parameter: FadeSeconds)?.Pause();
         yield return ShowOpeningAdvert();
-        yield return AwaitEngine(static () => SoccerMatchAI.IsReady);
-        if (running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch)) yield return AwaitEngine(() => ClearReady);
+        yield return Await(static () => SoccerMatchAI.IsReady);
+        if (running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch)) yield return Await(() => ClearReady);
         if (running && !ClearReady) GiveUp();
-        while (running && PaintQueue.Busy) yield return null;
+        yield return Await(static () => !PaintQueue.Busy);
         while (running)
         {
             yield return null;
@@ -56,7 +56,7 @@ public sealed partial class TestSample
         void Close() => closed = true;
     }
 
-    private IEnumerator AwaitEngine(Func<bool> ready)
+    private IEnumerator Await(Func<bool> ready)
     {
         var end = Environment.TickCount64 + EngineMilliseconds;
         while (running && !ready() && Environment.TickCount64 < end) yield return null;

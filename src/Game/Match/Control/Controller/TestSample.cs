@@ -68,6 +68,7 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         // a scene that ends in the middle of a match, whoever ends it, leaves no engine match behind
         if (!isStop) SoccerMatchAI.StopMatch();
         MatchMessagesCenter.OnMatchDestroy(this);
+        Win_Statistics.ForgetMatch();
         ClearVideoRAM();
         // left before the first frame, it would cover the menu
         if (win_Fade.Alive()) win_Fade.Close();

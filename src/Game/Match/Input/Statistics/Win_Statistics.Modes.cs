@@ -14,10 +14,13 @@ public sealed partial class Win_Statistics
     private Action? CloseAction;
     private bool isHalfTime, continued;
 
-    static Win_Statistics() => Loop.OnReset(static () => (OnResume, OnSettingBtnClick, OnQuitClick, OnFormationClick) = (null, null, null, null));
+    static Win_Statistics() => Loop.OnReset(ForgetMatch);
 
     public static void SetBtnAction(Action resume, Action setting, Action quit) => (OnResume, OnSettingBtnClick, OnQuitClick) = (resume, setting, quit);
     public static void SetFormationAction(Action formation) => OnFormationClick = formation;
+
+    /// <summary>The actions would keep a finished match, its players and their textures in memory.</summary>
+    public static void ForgetMatch() => (OnResume, OnSettingBtnClick, OnQuitClick, OnFormationClick) = (null, null, null, null);
 
     public Win_Statistics ShowWithPause(TestSample match)
     {
