@@ -30,6 +30,7 @@ public sealed partial class GlGpu : IGpu
         var name = gl.GetStringS(StringName.Renderer) ?? "";
         var software = SoftwareNames.Any(n => name.Contains(n, StringComparison.OrdinalIgnoreCase));
         Info = new GpuInfo(name, gl.GetStringS(StringName.Version) ?? "", (major, minor).CompareTo((4, 3)) >= 0, largest, software);
+        if (software) DriverMemory.ReturnPictures();
         state = new GlState(gl);
         textures = new GlTextures(gl, twins, software);
         programs = new GlPrograms(gl, textures);
@@ -74,7 +75,7 @@ public sealed partial class GlGpu : IGpu
 
     public unsafe byte[] Read(Texture texture)
     {
-        if (texture is Texture2D { Channels: 4 } picture) return [.. picture.Pixels];
+        if (texture is Texture2D { Channels: 4 } picture) return textures.Read(picture);
         if (texture is not RenderTexture target) throw new ArgumentException($"{texture.Name} has no colours to read.");
         textures.Target(target).Read();
         var pixels = new byte[texture.Width * texture.Height * 4];

@@ -42,6 +42,15 @@ internal sealed class GlTexture(GL gl, bool software) : IDisposable
         if (anisotropy >= 1) gl.TexParameter(TextureTarget.Texture2D, Anisotropy, anisotropy);
     }
 
+    /// <summary>RGBA, bottom row first.</summary>
+    public unsafe void Read(Texture2D t, Span<byte> into)
+    {
+        gl.BindTexture(TextureTarget.Texture2D, Name);
+        if (version < 0) Upload(t);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        fixed (byte* pixels = into) gl.GetTexImage(TextureTarget.Texture2D, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+    }
+
     public void Dispose() => gl.DeleteTexture(Name);
 
     private unsafe void Upload(Texture2D t)
@@ -63,6 +72,7 @@ internal sealed class GlTexture(GL gl, bool software) : IDisposable
         }
         if (t.Mips) gl.GenerateMipmap(TextureTarget.Texture2D);
         version = t.Version;
+        t.Uploaded();
     }
 
     private void WhiteWithAlpha()

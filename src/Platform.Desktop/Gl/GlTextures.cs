@@ -45,6 +45,13 @@ internal sealed class GlTextures
         return made;
     }
 
+    public byte[] Read(Texture2D t)
+    {
+        var pixels = new byte[t.Width * t.Height * 4];
+        Copy(t).Read(t, pixels);
+        return pixels;
+    }
+
     private GlTexture Copy(Texture2D t)
     {
         if (twins.Find(t.Twin) is GlTexture found) return found;

@@ -40,7 +40,7 @@ internal static class SpritePacker
         int width = Power(page.Max(static p => p.X + p.Picture.Width + 1)), height = Power(page.Max(static p => p.Y + p.Picture.Height + 1));
         var pixels = new byte[width * height * 4];
         foreach (var p in page) Copy(p, pixels, width);
-        var texture = new Texture2D(width, height, pixels) { Name = name };
+        var texture = new Texture2D(width, height, pixels) { Name = name, Finished = true };
         foreach (var p in page) sprites.Add(new Sprite(p.Name, texture, new RectF(p.X, p.Y, p.Picture.Width, p.Picture.Height), p.Border));
         page.Clear();
     }

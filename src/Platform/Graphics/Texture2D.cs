@@ -6,6 +6,7 @@ public sealed class Texture2D : Texture
     // a small file may unpack to more than the memory holds
     private const long MostPixels = 8192 * 8192;
 
+    private byte[]? pixels;
     private int dirtyFrom, dirtyTo;
 
     public Texture2D(int width, int height, byte[] pixels, int channels = 4)
@@ -13,14 +14,19 @@ public sealed class Texture2D : Texture
         if (pixels.Length != width * height * channels) throw new ArgumentException($"{pixels.Length} bytes are no {width} x {height} picture of {channels} channels.");
         Width = width;
         Height = height;
-        Pixels = pixels;
+        this.pixels = pixels;
         Channels = channels;
         dirtyTo = height;
     }
 
-    public byte[] Pixels { get; private set; }
+    /// <summary>Fetched from the graphics card when they were left there; then only the main thread may ask.</summary>
+    public byte[] Pixels => pixels ??= Loop.Gpu.Read(this);
+
     public int Channels { get; }
     public bool Mips { get; set; } = true;
+
+    /// <summary>Nobody paints on it, so that the graphics card's copy is enough.</summary>
+    public bool Finished { get; init; }
 
     /// <summary>A PNG, JPEG or TGA file; null when it is none.</summary>
     public static Texture2D? Decode(byte[] file)
@@ -30,7 +36,7 @@ public sealed class Texture2D : Texture
             using var start = new MemoryStream(file);
             if (StbImageSharp.ImageInfo.FromStream(start) is not { } info || (long)info.Width * info.Height > MostPixels) return null;
             var image = StbImageSharp.ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
-            return new Texture2D(image.Width, image.Height, Flipped(image.Data, image.Width * 4, image.Height));
+            return new Texture2D(image.Width, image.Height, Flipped(image.Data, image.Width * 4, image.Height)) { Finished = true };
         }
         catch (Exception e) when (e is InvalidOperationException or ArgumentException or IndexOutOfRangeException or EndOfStreamException)
         {
@@ -41,7 +47,7 @@ public sealed class Texture2D : Texture
     /// <summary>The pixels were changed in place, or are these from now on.</summary>
     public void Changed(byte[]? pixels = null)
     {
-        if (pixels != null) Pixels = pixels;
+        if (pixels != null) this.pixels = pixels;
         Changed(0, Height);
     }
 
@@ -58,6 +64,12 @@ public sealed class Texture2D : Texture
         var rows = (dirtyFrom, dirtyTo - dirtyFrom);
         dirtyFrom = dirtyTo = 0;
         return rows;
+    }
+
+    /// <summary>The graphics side holds a copy now.</summary>
+    public void Uploaded()
+    {
+        if (Finished) pixels = null;
     }
 
     internal static byte[] Flipped(byte[] rows, int stride, int height)

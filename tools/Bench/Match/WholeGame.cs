@@ -38,7 +38,8 @@ internal sealed class WholeGame : IDisposable
         var back = false;
         MonoHelper.StartCoroutine(match.StopMatch(() => SceneHelper.BackToMain(() => back = true)));
         Until(() => back);
-        Run(60);
+        // unused pictures are freed a little later
+        Run(240);
     }
 
     public void Run(int frames)

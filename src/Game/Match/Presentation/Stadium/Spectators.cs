@@ -63,7 +63,7 @@ public sealed class Spectators : MatchListener
             for (var i = 0; i < line.Length; i += 4)
                 if (line[i + 1] == 0 && line[i + 2] > 0) Paint(line.Slice(i, 3), line[i] > 0 ? first : second);
         });
-        return new Texture2D(picture.Width, picture.Height, pixels) { Name = picture.Name, Repeat = true };
+        return new Texture2D(picture.Width, picture.Height, pixels) { Name = picture.Name, Repeat = true, Finished = true };
     }
 
     private static void Paint(Span<byte> pixel, Color color)
