@@ -11,7 +11,7 @@ internal sealed class GalleryBench : IBenchmark
 
     public string Name => "gallery";
 
-    /// <param name="args">GalleryCards or GalleryTables, then options as for a window.</param>
+    /// <param name="args">GalleryCards, GalleryTables or GalleryRows, then options as for a window.</param>
     public void Run(string[] args)
     {
         var options = WindowOptions.Parse(args);
@@ -22,8 +22,8 @@ internal sealed class GalleryBench : IBenchmark
         host.Run(20);
         FriendlyMatchManager.Instance.CreateDefaultCup();
         var gallery = ResourcesManager.Instance.LoadPrefab(Templates + options.Window)!.Clone(ViewManager.Instance.WinRoot);
-        if (options.Window == "GalleryCards") FillCards(gallery);
-        else FillTables(gallery);
+        Action<SceneObject> fill = options.Window switch { "GalleryCards" => FillCards, "GalleryTables" => FillTables, _ => FillRows };
+        fill(gallery);
         host.Run(options.Frames);
         foreach (var step in options.Steps)
         {
@@ -44,7 +44,8 @@ internal sealed class GalleryBench : IBenchmark
         starters[3].staminaConsumption = starters[3].stamina * 4 / 5;
         starters[4].OnInjury(ClubPlayer.InjuryType.Slight, new SampleLeague([match.homeTeam, match.awayTeam]));
         Fill(gallery.Find("pitch")!, starters, isStarter: true);
-        Fill(gallery.Find("bench")!, [.. match.homeTeam.Players.Skip(11), .. weakest.Players.Skip(11).Take(8), .. starters.Take(5)], isStarter: false);
+        var women = FriendlyMatchManager.Instance.TeamDataManager.AllTeamDatas.First(static team => team.IsFemale);
+        Fill(gallery.Find("bench")!, [.. match.homeTeam.Players.Skip(11), .. weakest.Players.Skip(11).Take(8), .. starters.Take(5), .. women.Players.Take(15)], isStarter: false);
         gallery.Find("bench")!.Children[1].Get<GUIPlayer>()!.SetMaskVisable(true);
     }
 
@@ -55,7 +56,7 @@ internal sealed class GalleryBench : IBenchmark
 
     private static void FillTables(SceneObject gallery)
     {
-        var clubs = FriendlyMatchManager.Instance.TeamDataManager.GetTeamsByNation("England", TeamType.Club).Take(18).ToList();
+        var clubs = Clubs();
         var league = new SampleLeague(clubs);
         gallery.Get<MasterLeagueThemeHelper>()!.SetTheme(false);
         gallery.GetInChildren<ChangeUIColorByCompetition>()!.ChangeColor(0);
@@ -70,4 +71,24 @@ internal sealed class GalleryBench : IBenchmark
         gallery.GetInChildren<GUILeagueRound>()!.Show(league, league.Round);
         for (var i = 0; i < 9; i++) Util.getListItem(gallery.Find("icons")!, i).Get<GUITeamIcon>()!.Fill(i < 5 ? clubs[i] : league.TeamDataManager.AllTeamDatas[i * 7], true, -1);
     }
+
+    private static void FillRows(SceneObject gallery)
+    {
+        var league = new SampleLeague(Clubs());
+        gallery.Get<MasterLeagueThemeHelper>()!.SetTheme(true);
+        var list = gallery.Find("short/rows/viewport/content")!;
+        foreach (var (i, entry) in league.Table().Index())
+        {
+            var (row, team) = (Util.getListItem(list, i), league.TeamDataManager.GetTeamDataById(entry.teamId)!);
+            row.Get<GUICommonListItem>()!.Select(team == league.UserTeamData);
+            var item = row.Get<GUISeasonTableItem>()!;
+            (item.Rank.text, item.Name.text, item.Point.text) = ($"{i + 1}", team.RealName, $"{entry.score}");
+            TeamAvatarHelper.MakeTeamLogo(item.Flag, team, true, new RectF(0, 0, 34, 34));
+        }
+        var legs = league.GetMatchByRound(league.Round);
+        legs.AddRange(legs.Take(3).Select(league.SecondLeg).ToArray());
+        foreach (var matches in gallery.GetAll<GUIMatchList>()) matches.Show([.. legs.Skip(6)], bo2: true);
+    }
+
+    private static List<TeamsData> Clubs() => [.. FriendlyMatchManager.Instance.TeamDataManager.GetTeamsByNation("England", TeamType.Club).Take(18)];
 }

@@ -46,6 +46,9 @@ internal sealed class SampleLeague : IMatchManager
         return [.. teams.Select(team => team.MatchStatistics(GlobalId)).OrderByDescending(static row => (row.score, row.goalDifference))];
     }
 
+    public CupMatchBase SecondLeg(CupMatchBase first) =>
+        new SampleLeg(Matchs.Count, new MatchData { HomeId = first.awayId, AwayId = first.homeId, Round = first.round + 1 }, this, first);
+
     public float Difficulty() => 0;
     public string RoundName(int round) => StringLoader.Instance.GetString("round", round);
     public CupMatchBase? GetNextMatch() => GetMatchByRound(Round).Find(static match => match.UserTeam != null);
@@ -66,5 +69,11 @@ internal sealed class SampleLeague : IMatchManager
         record.IsFinished = record.Round < Round || record.Round == Round && Matchs.Count % 3 == 1;
         if (record.IsFinished) (record.HomeScore, record.AwayScore) = (rng.Range(0, 4), rng.Range(0, 3));
         Matchs.Add(new FriendlyMatch(Matchs.Count, record, this));
+    }
+
+    private sealed class SampleLeg(int id, MatchData record, IMatchManager league, CupMatchBase first) : CupMatchBase(id, record, league, first)
+    {
+        public override MatchType Type => MatchType.FACUP;
+        public override void Save() { }
     }
 }
