@@ -32,7 +32,9 @@ public static partial class TeamAvatarHelper
 
     private static PlayerKitPathInfo OfficialKit(int set)
     {
-        var coat = StrToCloth(RefereeUniform[set], coatFolder) with { MainColor = RefereeUniformColor[set], AuxilColor = RefereeUniformColor[set] };
+        // a faint colour would leave the cloth white
+        var colour = RefereeUniformColor[set] with { A = 1 };
+        var coat = StrToCloth(RefereeUniform[set], coatFolder) with { MainColor = colour, AuxilColor = colour };
         return new PlayerKitPathInfo
         {
             Coat = coat,
