@@ -26,6 +26,7 @@ public sealed class OfficialsUpdater : MatchListener, ReplayHandler
             return model.Get<PlayerBoneHolder>()!;
         });
         peripherals.ApplyOfficials(_officials);
+        foreach (var official in _officials) official.Get<PlayerRender>()!.SwitchLod(high: false);
     }
 
     public override void UpdateFrame(FrameDetail frame, float lerp_t, IMatch match) =>
