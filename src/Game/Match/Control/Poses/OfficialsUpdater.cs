@@ -23,6 +23,7 @@ public sealed class OfficialsUpdater : MatchListener, ReplayHandler
         {
             var model = ((TestSample)match).InstantiatePlayer();
             model.Name = name;
+            model.Get<PlayerRender>()!.SwitchLod(high: false);
             return model.Get<PlayerBoneHolder>()!;
         });
         peripherals.ApplyOfficials(_officials);
