@@ -44,6 +44,7 @@ public static class Scenes
         if (Active == scene) Active = All.LastOrDefault();
         Loop.Post(() =>
         {
+            UnusedAssets.ExpectMany();
             Unloaded?.Invoke(scene);
             op.Finish();
         });

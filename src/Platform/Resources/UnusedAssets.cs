@@ -15,6 +15,9 @@ internal static class UnusedAssets
 
     public static void CountMade(long bytes) => Interlocked.Add(ref made, bytes);
 
+    /// <summary>A scene has ended, and what it showed is free now: the next search is worth its time.</summary>
+    public static void ExpectMany() => CountMade(WorthASearch);
+
     /// <summary>Called by finalisers, on their own thread.</summary>
     public static void Orphan(uint twin) => Orphans.Enqueue(twin);
 
@@ -22,7 +25,8 @@ internal static class UnusedAssets
     public static void Collect()
     {
         Interlocked.Exchange(ref made, 0);
-        GC.Collect(2, GCCollectionMode.Forced, blocking: true, compacting: false);
+        // gives free memory back to the system too; a tenth of a second at most
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         GC.WaitForPendingFinalizers();
     }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Bench.Figures;
 using HV;
 
@@ -19,15 +20,24 @@ internal sealed class PlayBench : IBenchmark
         game.Run(30);
         for (var i = 1; i <= matches; i++)
         {
-            var (start, used) = (Stopwatch.GetTimestamp(), Used());
-            var match = game.StartMatch();
-            Console.WriteLine($"match {i}: seen after {Stopwatch.GetElapsedTime(start).TotalSeconds:F2} s, {(Used() - used) / 1000:F2} s of processor time, {Memory()}");
-            Measure(game, match, "  first seconds", 120);
-            if (frames > 0) Measure(game, match, "  in play", frames);
-            if (i == matches && args.Length > 2) DrawCosts.Print(match);
-            game.Leave(match);
+            Play(game, i, frames, costs: i == matches && args.Length > 2);
+            // unused pictures are freed a little later
+            game.Run(240);
             Console.WriteLine($"  back in the menu: {Memory()}");
         }
+    }
+
+    // on its own, so that nothing of the match stays on the stack
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static void Play(WholeGame game, int number, int frames, bool costs)
+    {
+        var (start, used) = (Stopwatch.GetTimestamp(), Used());
+        var match = game.StartMatch();
+        Console.WriteLine($"match {number}: seen after {Stopwatch.GetElapsedTime(start).TotalSeconds:F2} s, {(Used() - used) / 1000:F2} s of processor time, {Memory()}");
+        Measure(game, match, "  first seconds", 120);
+        if (frames > 0) Measure(game, match, "  in play", frames);
+        if (costs) DrawCosts.Print(match);
+        game.Leave(match);
     }
 
     private static void Measure(WholeGame game, TestSample match, string what, int frames)

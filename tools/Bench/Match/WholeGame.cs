@@ -38,8 +38,6 @@ internal sealed class WholeGame : IDisposable
         var back = false;
         MonoHelper.StartCoroutine(match.StopMatch(() => SceneHelper.BackToMain(() => back = true)));
         Until(() => back);
-        // unused pictures are freed a little later
-        Run(240);
     }
 
     public void Run(int frames)
