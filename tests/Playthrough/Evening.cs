@@ -47,11 +47,17 @@ public sealed class Evening : IDisposable
     {
         var match = Match!;
         var player = new ScriptedPlayer(match, pad: false);
-        Until(() => match.CurrentState == AIMatchState.Runing && match.EnableInput);
+        Until(() =>
+        {
+            // the engine and the painting need real time, however fast the clock runs
+            Thread.Sleep(5);
+            return match.CurrentState == AIMatchState.Runing && match.EnableInput;
+        }, LongestHalf);
         var middle = Clock.Now + 30;
         Play(() => Clock.Now > middle);
         Keep(picture);
         Play(static () => AtBreak);
+        player.LetGo();
 
         void Play(Func<bool> done) => Until(() =>
         {

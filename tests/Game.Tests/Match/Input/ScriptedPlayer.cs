@@ -36,6 +36,14 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
         else Defend();
     }
 
+    /// <summary>Takes the hands off, or keys held at the end would steer the windows that follow.</summary>
+    public void LetGo()
+    {
+        Steer(Vector2.Zero);
+        foreach (var key in releases.Keys) Platform.Input.State.Key(key, false);
+        releases.Clear();
+    }
+
     private void Attack(Vector3 way)
     {
         var near = way.Length() < ShootFrom;
