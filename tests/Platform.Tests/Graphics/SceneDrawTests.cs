@@ -52,8 +52,8 @@ public class SceneDrawTests
         }
         pictures.Run(1);
         var p = Pixels.OfFrame();
-        p.Near(25, 30, new(128, 128, 128)); // one shadow
-        p.Near(45, 30, new(128, 128, 128)); // both
+        p.Near(25, 30, new(166, 166, 166)); // one shadow, where the light of the sky remains
+        p.Near(45, 30, new(166, 166, 166)); // both
         p.Near(45, 15, new(255, 255, 255)); // beyond two metres
         p.Near(45, 50, new(255, 255, 255)); // towards the light
     }
