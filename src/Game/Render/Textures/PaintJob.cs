@@ -6,6 +6,7 @@ internal sealed class PaintJob
     private readonly ActionPlayerTextureSupplier supplier;
     private readonly AsyncOp[] files;
     private readonly Queue<Action> steps = [];
+    private bool near;
 
     /// <param name="hairAtlas">None for a model that only lacks what is seen from near.</param>
     public PaintJob(PlayerRender render, ActionPlayerTextureSupplier supplier, bool? hairAtlas, bool near)
@@ -14,7 +15,7 @@ internal sealed class PaintJob
         files = [.. supplier.Files().Distinct().Select(Assets.Prepare)];
         if (hairAtlas is { } shared) steps.Enqueue(() => TeamAvatarHelper.ApplySinglePlayer(render, supplier, shared, OnlyApplyLD: true));
         NeededForPlay = steps.Count > 0;
-        if (near) AddNear();
+        if (near) PaintNear();
     }
 
     public PlayerRender Render { get; }
@@ -33,9 +34,11 @@ internal sealed class PaintJob
         NeededForPlay = false;
     }
 
-    /// <summary>The coat takes as long as everything else together.</summary>
-    private void AddNear()
+    /// <summary>Also paints what is seen from near. The coat takes as long as everything else together.</summary>
+    public void PaintNear()
     {
+        if (near) return;
+        near = true;
         Texture?[] body = [], head = [];
         steps.Enqueue(() => body = PlayerAppearanceTool2021.Textures(TeamAvatarHelper.BodyLayouts(supplier)[..2], supplier));
         steps.Enqueue(() =>

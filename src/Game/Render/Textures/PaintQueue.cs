@@ -30,7 +30,7 @@ public static class PaintQueue
         if (work is not { Done: false }) work = MonoHelper.StartCoroutine(Work());
     }
 
-    /// <summary>His turn comes before that of others who can wait.</summary>
+    /// <summary>Somebody looks at him from near: his turn comes before that of others who can wait.</summary>
     /// <returns>False when he waits for nothing.</returns>
     internal static bool Hurry(PlayerRender render)
     {
@@ -39,6 +39,7 @@ public static class PaintQueue
         var job = jobs[at];
         jobs.RemoveAt(at);
         jobs.Insert(0, job);
+        job.PaintNear();
         return true;
     }
 
