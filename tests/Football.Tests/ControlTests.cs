@@ -16,9 +16,10 @@ public class ControlTests
     ];
 
     /// <summary>The user's man has the ball at his feet and nobody near him.</summary>
-    private static FakeGame WithBall()
+    private static FakeGame WithBall(string more = "", int after = 0)
     {
-        var game = new FakeGame(SampleMatch.Config(5, 70, 70, computerOnly: false));
+        var game = new FakeGame(SampleMatch.Config(5, 70, 70, computerOnly: false, more));
+        game.Ask(after);
         game.PlayUntil(() => game.Match.Live && game.Match.Owner is { } owner && owner == game.Match.User.Selected && game.Match.Pressure(owner) == 0);
         return game;
     }
@@ -105,6 +106,21 @@ public class ControlTests
         }
         Assert.InRange(shots, 2, 40);
         Assert.InRange(completed / (float)passes, 0.55f, 1);
+    }
+
+    [Theory]
+    [InlineData(0, 12)]
+    [InlineData(1, 25)]
+    public void Nobody_keeps_the_ball_by_standing_or_running_in_circles(float pace, int seconds)
+    {
+        for (var i = 0; i < 12; i++)
+        {
+            var game = WithBall($"\"x\" \"{i}\"", 500 + i * 40);
+            var (match, kept) = (game.Match, 0);
+            for (; match.Live && (match.Owner ?? match.Holder)?.Side != match.Sides[1]; kept++)
+                game.Ask(1, Stick(pace * new Vector2(MathF.Cos(kept * 0.01f), MathF.Sin(kept * 0.01f))));
+            Assert.InRange(kept, 0, seconds * 100);
+        }
     }
 
     [Fact]

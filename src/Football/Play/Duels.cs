@@ -43,7 +43,7 @@ internal sealed class Duels(Match match)
         var gap = Calc.Distance(owner.Position, match.Ball.Ground) - 0.6f;
         var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < -0.2f ? -0.2f : 0;
         return Calc.Clamp(match.Tuning.TackleBase + match.Tuning.ByLength(0, -0.08f) + match.Tuning.TackleRange * skill + 0.3f * gap + behind
-            + 0.14f * man.Side.Edge, 0.04f, 0.95f);
+            + 0.14f * man.Side.Edge + (match.User.Dawdles(owner) ? 0.3f * match.Tuning.Difficulty : 0), 0.04f, 0.95f);
     }
 
     private void Win(Man man, Man owner)

@@ -251,6 +251,13 @@ internal sealed class Tactics(Match match)
             man.Cross(ball + owner.Velocity * 0.12f, 9.5f);
             return;
         }
+        if (match.User.Dawdles(owner))
+        {
+            // Nobody waits for a man who stays where he is; if he goes round in circles, the way to him is across.
+            var meeting = ball + owner.Velocity * Calc.Clamp(gap / 9, 0.1f, 1);
+            man.Cross(Calc.Mix(meeting, match.User.Haunt, 0.35f * Calc.Clamp01(gap - 1.4f)), gap > 4 ? 9.5f : Calc.Length(owner.Velocity) + 3);
+            return;
+        }
         if (Calc.Dot(toGoal, man.Position - ball) < 0)
         {
             // Passed already: he runs to get between ball and goal again.

@@ -11,11 +11,14 @@ internal sealed class User(Match match)
     private Vector2 stick, stickBefore, raw;
     private bool sprint, press, teamPress, rush;
     private InputFunction? charging;
-    private int chargeSince, selectAt, lastSwitch;
+    private int chargeSince, selectAt, lastSwitch, receivedAt;
     private Man? next;
     private int attacking = -1;
 
     public Man? Selected { get; private set; }
+
+    /// <summary>Where his man has been with the ball in the last seconds, on average.</summary>
+    public Vector2 Haunt { get; private set; }
 
     private Side? Side => match.Setup.UserTeam < 0 ? null : match.Sides[match.Setup.UserTeam];
 
@@ -38,6 +41,14 @@ internal sealed class User(Match match)
 
     /// <summary>Running into an opponent is no tackle: the user asks for it.</summary>
     public bool Tackles(Man man) => man != Selected || press || sprint || teamPress;
+
+    /// <summary>He has had the ball for a while and got nowhere with it; good opponents notice sooner.</summary>
+    public bool Dawdles(Man man)
+    {
+        if (man != Selected || match.Owner != man) return false;
+        var held = (match.Now - receivedAt) * Ball.Step;
+        return held > Calc.Mix(3, 0.8f, match.Tuning.Difficulty) && Calc.Distance(man.Position, Haunt) < MathF.Min(2.5f * held, 7);
+    }
 
     /// <summary>How well the computer plays a side; the user's team-mates are neither poor nor perfect.</summary>
     public float Difficulty(Side side) => Side is null || Owns(side) ? 0.6f : match.Tuning.Difficulty;
@@ -137,6 +148,7 @@ internal sealed class User(Match match)
     {
         if (match.Owner == man)
         {
+            Haunt += (man.Position - Haunt) * (0.33f * Ball.Step);
             if (HasStick) man.Way = Calc.Unit(stick);
             man.WayPace = !HasStick ? 0 : sprint ? 9.5f : 5.8f;
             return;
@@ -218,19 +230,20 @@ internal sealed class User(Match match)
         if (!Owns(man.Side)) return;
         charging = man == Selected ? charging : null;
         next = null;
+        receivedAt = match.Now;
+        Haunt = man.Position;
         Select(man);
     }
 
-    /// <summary>The user's side has won or lost the ball.</summary>
+    /// <summary>The game's side has won or lost the ball; the crowd wants to know it even if the computer plays for the user.</summary>
     public void OnPossession(Side side)
     {
-        if (Side is null) return;
-        var now = side == Side ? 1 : 0;
+        var now = side.Index == match.Setup.GameTeam ? 1 : 0;
         if (now == attacking) return;
         attacking = now;
         // The game lets go of all keys now; that must not kick the ball.
         charging = null;
-        match.Tell(OpCode.ScTeamOffDefTransition, Side.Index, now);
+        match.Tell(OpCode.ScTeamOffDefTransition, match.Setup.GameTeam, now);
     }
 
     public void OnStop()
@@ -241,9 +254,9 @@ internal sealed class User(Match match)
 
     public void OnSetPiece(Man taker)
     {
+        OnPossession(taker.Side);
         if (Side is not { } side) return;
         charging = null;
-        OnPossession(taker.Side);
         if (taker.Side == side) Select(taker);
         else if (match.Restarts.Kind == GameMode.Penalty) Select(side.Keeper);
         else if (Selected is null or { IsKeeper: true }) Select(side.Men[^1].Off ? side.Keeper : side.Men[^1]);
