@@ -52,18 +52,33 @@ public sealed partial class GlGpu
     private int DrawMeshes(UiDrawList list, int first, int end)
     {
         uiMeshes.Clear();
-        RectInt? cleared = null;
-        var i = first;
-        for (; i < end && list.Batches[i].Mesh is { } renderer; i++)
+        var area = default(RectInt);
+        var last = first;
+        for (; last < end && list.Batches[last].Mesh is { } renderer; last++) area = area.With(Pixels(renderer).Intersect(list.Batches[last].Clip));
+        if (area.Empty) return last - 1;
+        // several samples would double the work of a processor that draws
+        var cut = Info.Software ? null : fine;
+        var origin = cut == null ? default : area;
+        for (var i = first; i < last; i++)
         {
-            var clip = list.Batches[i].Clip;
-            if (clip.Empty) continue;
-            if (clip != cleared) Clear(null, true, clip);
-            cleared = clip;
-            uiMeshes.Add(renderer, renderer.World.Translation.Z + 20000, clip);
+            var (renderer, clip) = (list.Batches[i].Mesh!, list.Batches[i].Clip);
+            if (!clip.Empty) uiMeshes.Add(renderer, renderer.World.Translation.Z + 20000, clip with { X = clip.X - origin.X, Y = clip.Y - origin.Y });
         }
+        cut?.Begin(area);
+        state.Forget();
+        Clear(null, true, area with { X = area.X - origin.X, Y = area.Y - origin.Y });
         uiMeshes.Draw(this);
-        return i - 1;
+        cut?.End();
+        state.Forget();
+        return last - 1;
+    }
+
+    /// <summary>The pixels that a thing among widgets may touch.</summary>
+    private static RectInt Pixels(Renderer renderer)
+    {
+        var box = renderer.Bounds;
+        int x = (int)MathF.Floor(box.Min.X), y = (int)MathF.Floor(box.Min.Y);
+        return new RectInt(x, y, (int)MathF.Ceiling(box.Max.X) - x, (int)MathF.Ceiling(box.Max.Y) - y);
     }
 
     private void Apply(Material material, int pass, PropertyBlock? block)

@@ -17,6 +17,7 @@ public sealed partial class GlGpu : IGpu
     private readonly GlScene scene;
     private readonly GlBones bones;
     private readonly GlQuads quads;
+    private readonly GlFineCut fine;
     private nint lastShown;
     private GLEnum lastError;
 
@@ -38,6 +39,7 @@ public sealed partial class GlGpu : IGpu
         compute = new GlCompute(gl, twins, textures);
         bones = new GlBones(gl);
         quads = new GlQuads(gl);
+        fine = new GlFineCut(gl);
         gl.FrontFace(FrontFaceDirection.CW);
     }
 
