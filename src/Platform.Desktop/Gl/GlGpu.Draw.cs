@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Platform.Desktop;
@@ -51,26 +52,43 @@ public sealed partial class GlGpu
     /// <summary>3D things that follow each other share their depths, so the parts of one figure hide each other rightly.</summary>
     private int DrawMeshes(UiDrawList list, int first, int end)
     {
-        uiMeshes.Clear();
         var area = default(RectInt);
         var last = first;
         for (; last < end && list.Batches[last].Mesh is { } renderer; last++) area = area.With(Pixels(renderer).Intersect(list.Batches[last].Clip));
+        var meshes = CollectionsMarshal.AsSpan(list.Batches)[first..last];
         if (area.Empty) return last - 1;
         // several samples would double the work of a processor that draws
-        var cut = Info.Software ? null : fine;
-        var origin = cut == null ? default : area;
-        for (var i = first; i < last; i++)
-        {
-            var (renderer, clip) = (list.Batches[i].Mesh!, list.Batches[i].Clip);
-            if (!clip.Empty) uiMeshes.Add(renderer, renderer.World.Translation.Z + 20000, clip with { X = clip.X - origin.X, Y = clip.Y - origin.Y });
-        }
-        cut?.Begin(area);
-        state.Forget();
-        Clear(null, true, area with { X = area.X - origin.X, Y = area.Y - origin.Y });
-        uiMeshes.Draw(this);
-        cut?.End();
-        state.Forget();
+        if (Info.Software) DrawWithEdges(meshes, area);
+        else DrawFinely(meshes, area);
         return last - 1;
+    }
+
+    private void DrawWithEdges(ReadOnlySpan<UiBatch> meshes, RectInt area)
+    {
+        const int round = GlEdges.Reach;
+        Clear(null, true, new RectInt(area.X - round, area.Y - round, area.Width + 2 * round, area.Height + 2 * round));
+        DrawMeshes(meshes, 0, 0);
+        edges.Smooth(picture, area);
+        programs.Forget();
+    }
+
+    private void DrawFinely(ReadOnlySpan<UiBatch> meshes, RectInt area)
+    {
+        fine.Begin(area);
+        state.Forget();
+        Clear(null, true, new RectInt(0, 0, area.Width, area.Height));
+        DrawMeshes(meshes, area.X, area.Y);
+        fine.End();
+        state.Forget();
+    }
+
+    /// <param name="x">Where the drawn surface begins in the picture.</param>
+    private void DrawMeshes(ReadOnlySpan<UiBatch> meshes, int x, int y)
+    {
+        uiMeshes.Clear();
+        foreach (var (_, _, _, _, clip, renderer) in meshes)
+            if (!clip.Empty) uiMeshes.Add(renderer!, renderer!.World.Translation.Z + 20000, clip with { X = clip.X - x, Y = clip.Y - y });
+        uiMeshes.Draw(this);
     }
 
     /// <summary>The pixels that a thing among widgets may touch.</summary>

@@ -18,6 +18,8 @@ public sealed partial class GlGpu : IGpu
     private readonly GlBones bones;
     private readonly GlQuads quads;
     private readonly GlFineCut fine;
+    private readonly GlEdges edges;
+    private RenderTexture picture = FramePicture.Screen;
     private nint lastShown;
     private GLEnum lastError;
 
@@ -40,6 +42,7 @@ public sealed partial class GlGpu : IGpu
         bones = new GlBones(gl);
         quads = new GlQuads(gl);
         fine = new GlFineCut(gl);
+        edges = new GlEdges(gl, state, textures);
         gl.FrontFace(FrontFaceDirection.CW);
     }
 
@@ -47,7 +50,7 @@ public sealed partial class GlGpu : IGpu
 
     public void Begin(RenderTexture? target, in Matrix4x4 view, in Matrix4x4 projection)
     {
-        var picture = target ?? FramePicture.Screen;
+        picture = target ?? FramePicture.Screen;
         textures.Target(picture).Use();
         scene.Set(view, projection, picture.Width, picture.Height);
         state.Forget();

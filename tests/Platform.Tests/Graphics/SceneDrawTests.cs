@@ -59,6 +59,26 @@ public class SceneDrawTests
     }
 
     [Fact]
+    public void Things_among_widgets_have_smooth_outlines()
+    {
+        using var pictures = DesktopTest.Pictures(80, 80);
+        var target = new RenderTexture(80, 80);
+        var figure = Quads.Show("figure", Quads.Upright(new RectF(-20, -20, 40, 40)), Color.White);
+        figure.Transform.LocalPosition = new(40, 40, 0);
+        figure.Transform.LocalEuler = new(0, 0, 20);
+        var list = new UiDrawList();
+        list.Batches.Add(new UiBatch(null, null, 0, 0, new(0, 0, 80, 80), figure));
+
+        Loop.Gpu.Begin(target, Matrix4x4.Identity, FramePicture.PixelProjection(80, 80));
+        Loop.Gpu.Clear(Color.Black, true);
+        Loop.Gpu.DrawUi(list, 0, 1);
+        var grey = Loop.Gpu.Read(target).Where(static (_, i) => i % 4 == 0).Count(static red => red is > 30 and < 225);
+        Assert.InRange(grey, 80, 400); // along 160 pixels of outline
+        new Pixels(target).Near(40, 40, new(255, 255, 255));
+        new Pixels(target).Near(5, 5, new(0, 0, 0));
+    }
+
+    [Fact]
     public void Things_among_widgets_keep_their_place_and_clip()
     {
         using var pictures = DesktopTest.Pictures(80, 80);
