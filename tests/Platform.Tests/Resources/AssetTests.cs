@@ -71,6 +71,9 @@ public sealed class AssetTests : IDisposable
         content.Write("dropped.png", Picture(4, 4, new(1, 2, 3)));
         var gpu = new CountingGpu();
         Loop.Start(new NullHost(), gpu, new NullAudio());
+        // what earlier tests made counts no more
+        Make64Megabytes();
+        Assets.ReleaseUnused();
         var held = Assets.Load<Texture2D>("held.png")!;
         held.Twin = 901;
         Drop(902);
