@@ -28,7 +28,7 @@ internal sealed class FrameMaker
         positions.AsSpan(Men).CopyTo(frame.OfficialPositions);
         rotations.AsSpan(Men * BodyPoser.BoneCount).CopyTo(frame.OfficialRotations);
         WriteMen(match);
-        WriteBall(match.Ball, match.Holder is { } holder ? poser.Hands(holder.Index) : match.Ball.Position);
+        WriteBall(match.Ball, match.Holder is { } holder ? Held(match, holder) : match.Ball.Position);
         var selected = match.User.Selected;
         if (selected is null) frame.Select([]);
         else frame.Select([selected.EngineId]);
@@ -52,6 +52,13 @@ internal sealed class FrameMaker
         if (match.Holder == man) return body with { Action = BodyAction.KeeperHold, ActionStep = 50, ContactStep = 0 };
         var set = man.IsKeeper && match.Live && Calc.Distance(match.Ball.Ground, man.Position) < DangerousBall;
         return set ? body with { Action = BodyAction.KeeperSet, ActionStep = 50, ContactStep = 0 } : body;
+    }
+
+    /// <summary>A ball is where the hands are, until they let it fall for a kick.</summary>
+    private Vector3 Held(Match match, Man holder)
+    {
+        var hands = poser.Hands(holder.Index);
+        return holder.Action != BodyAction.KeeperDropKick ? hands : Vector3.Lerp(hands, match.Ball.Position, Calc.Clamp01(holder.ActionStep / 12f));
     }
 
     /// <summary>Only those on the pitch, in the order of their places.</summary>

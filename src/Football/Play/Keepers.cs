@@ -5,6 +5,9 @@ namespace Football;
 /// <summary>Goalkeepers without a shot to save: where they stand, when they come out, how they bring the ball back into play.</summary>
 internal sealed class Keepers(Match match)
 {
+    /// <summary>From the first movement of arm or leg until the ball leaves.</summary>
+    private const int Swing = 25;
+
     private int distributeAt;
 
     public void Step()
@@ -95,6 +98,7 @@ internal sealed class Keepers(Match match)
         match.Touches.Take(keeper);
         match.Owner = null;
         match.Holder = keeper;
+        keeper.Order = default;
         match.Saves.Forget();
         distributeAt = match.Now + (int)match.Choices.Between(110, 210);
         keeper.Go(keeper.Position, 0);
@@ -104,6 +108,11 @@ internal sealed class Keepers(Match match)
 
     private void Distribute(Man keeper)
     {
+        if (keeper.Order.Waiting)
+        {
+            if (match.Now - keeper.Order.Since >= Swing) match.Kicks.Strike(keeper);
+            return;
+        }
         var edge = new Vector2((Pitch.HalfLength - 12) * -keeper.Side.Direction, keeper.Position.Y * 0.8f);
         if (keeper.BusyUntil <= match.Now) keeper.Go(edge, 2.5f, edge + new Vector2(keeper.Side.Direction * 20, 0));
         var waits = match.User.Steers(keeper) ? 380 : 0;
@@ -114,9 +123,24 @@ internal sealed class Keepers(Match match)
     /// <summary>Throws short to a free man or kicks long.</summary>
     public void Release(Man keeper, KickOrder wanted)
     {
+        if (keeper.Order.Waiting) return;
         keeper.Order = wanted.Waiting ? wanted : match.Attack.KeeperChoice(keeper);
         keeper.Order.Since = match.Now;
-        match.Ball.Position = new(match.Ball.Ground, keeper.Order.Kind == KickKind.Throw ? 1.1f : 0.4f);
-        match.Kicks.Strike(keeper);
+        keeper.Go(keeper.Position, 0, keeper.Order.Target);
+        match.Kicks.StartSwing(keeper, Swing);
+    }
+
+    /// <summary>Where the ball is in his hands: for a throw it goes up beside his head, for a kick it falls before his foot.</summary>
+    public Vector3 BallPlace(Man keeper)
+    {
+        var held = new Vector3(0.35f, 0, 1.1f);
+        if (keeper.Order.Waiting)
+        {
+            var leaves = keeper.Order.Kind == KickKind.Throw ? new Vector3(0.6f, 0.6f, 1.6f) : new Vector3(0.45f, 0, 0.35f);
+            var swung = Calc.Clamp01((match.Now - keeper.Order.Since) / (float)Swing);
+            held += (leaves - held) * (swung * swung);
+        }
+        var right = new Vector2(keeper.Front.Y, -keeper.Front.X);
+        return new(keeper.Position + keeper.Front * held.X + right * held.Y, held.Z);
     }
 }

@@ -180,7 +180,7 @@ internal sealed class Match
     {
         if (Holder is { } holder)
         {
-            var hands = new Vector3(holder.Position + holder.Front * 0.35f, Restarts.InHandsHeight(holder));
+            var hands = Live ? Keepers.BallPlace(holder) : new(holder.Position + holder.Front * 0.35f, holder.Profile.Height + 0.2f);
             // A ball caught at full stretch is drawn in, it doesn't jump.
             var way = hands - Ball.Position;
             var distance = Calc.Length(way);

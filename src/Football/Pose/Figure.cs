@@ -45,6 +45,7 @@ internal sealed class Figure(int number)
         instep.Watch(act, ball);
         PoseBody(posture, ball, scale);
         grasp.Apply(bones, act, state.Contact, posture.Grip);
+        grasp.Throw(bones, state.Action == BodyAction.KeeperThrow, act.Mirrored);
         if (act.Track is { Whole: true }) Builder.Lie(bones);
         PoseLeg(gait.Left, posture);
         PoseLeg(gait.Right, posture);

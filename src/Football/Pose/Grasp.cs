@@ -7,7 +7,7 @@ internal sealed class Grasp
 {
     private const float Farthest = 0.5f, Quickest = 0.12f;
 
-    private float catches, holds;
+    private float catches, holds, thrown;
 
     /// <summary>The middle between the hands, where a held ball is.</summary>
     public Vector3 Ball { get; private set; }
@@ -28,6 +28,17 @@ internal sealed class Grasp
         var ahead = (Ball - chest) / Math.Max(Turns.Length(Ball - chest), 0.1f);
         Hold(bones, Limb.LeftArm, ahead, -1);
         Hold(bones, Limb.RightArm, ahead, 1);
+    }
+
+    /// <summary>A throw leaves from one hand: the ball goes over into it.</summary>
+    public void Throw(Bones bones, bool throws, bool left)
+    {
+        thrown = throws ? Math.Min(thrown + Quickest, 1) : 0;
+        if (thrown <= 0) return;
+        var arm = left ? Limb.LeftArm : Limb.RightArm;
+        var ahead = Turns.Apply(bones.Turn(Skeleton.Middle), Vector3.UnitY);
+        var palm = bones.Point(arm.Upper + 2, new Vector3(left ? -0.09f : 0.09f, 0, 0)) + ahead * (0.1f * bones.Scale);
+        Ball += (palm - Ball) * thrown;
     }
 
     /// <summary>A palm lies on the ball's side, the wrist behind it.</summary>

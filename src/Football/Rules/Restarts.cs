@@ -33,8 +33,6 @@ internal sealed class Restarts
     /// <summary>The clock stops a second after the ball is dead.</summary>
     public bool ClockRuns => Stage == Stage.Live || (Stage == Stage.Stopped && match.Now - stoppedAt < 100 && Kind != GameMode.KickOff);
 
-    public float InHandsHeight(Man holder) => Stage == Stage.Live ? 1.1f : holder.Profile.Height + 0.2f;
-
     public void Stop(GameMode kind, Side side, Vector2 spot, bool indirect = false)
     {
         var shot = match.Flight.Kind == KickKind.Shot && match.Now - match.Flight.Since < 800;
