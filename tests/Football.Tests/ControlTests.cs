@@ -131,7 +131,11 @@ public class ControlTests
         Assert.Equal(KickKind.Shot, match.Flight.Kind);
     }
 
-    private static Match Kicked(float angle)
+    [Fact]
+    public void A_free_kick_charged_longer_flies_faster() =>
+        Assert.True(Kicked(0, 2.2f).Ball.Speed > Kicked(0, 0.3f).Ball.Speed + 2);
+
+    private static Match Kicked(float angle, float height = 1.5f)
     {
         var game = new FakeGame(SampleMatch.Config(5, 70, 70, computerOnly: false));
         game.Ask(400);
@@ -140,7 +144,7 @@ public class ControlTests
         Assert.Equal([game.Match.Restarts.Taker.EngineId], [game.Match.User.Selected!.EngineId]);
         game.Ask(300);
         Assert.Equal(Stage.Ready, game.Match.Restarts.Stage);
-        game.Send(OpCode.CsHvInput, new HvInput { Func = InputFunction.Shot, Vec = { 55, -2, 1.5f, 0, 0, 1 }, Angle = angle });
+        game.Send(OpCode.CsHvInput, new HvInput { Func = InputFunction.Shot, Vec = { 55, -2, height, 0, 0, 1 }, Angle = angle });
         game.PlayUntil(() => game.Match.Live, 300);
         return game.Match;
     }

@@ -80,7 +80,8 @@ internal sealed class UserKicks(Match match)
         {
             order.Kind = KickKind.Shot;
             order.Height = Calc.Clamp(input.Vec[2], 0.1f, 4);
-            order.Power = 0.7f;
+            // A longer charge aims higher; that is all the message says of it.
+            order.Power = Calc.Mix(match.Tuning.LeastShotPower, 0.9f, Calc.Clamp01(order.Height / Pitch.GoalHeight));
             return order;
         }
         else order.Kind = input.Func == InputFunction.Shortpass ? KickKind.Short : KickKind.Lofted;
