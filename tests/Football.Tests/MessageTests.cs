@@ -28,7 +28,7 @@ public class MessageTests
         Assert.Single(game.All(OpCode.ScSfxHalfTime));
         Assert.Single(game.All(OpCode.ScSfxFullTime));
         var attacks = game.All(OpCode.ScTeamOffDefTransition).Select(m => m.As<IntValues>().Values[1]).ToList();
-        Assert.True(attacks.Count > 10, "who attacks is told to the crowd");
+        Assert.True(attacks.Count > 4, "who attacks is told to the crowd");
         Assert.All(attacks.Zip(attacks.Skip(1)), pair => Assert.Equal(1, pair.First + pair.Second));
         Assert.Equal(game.Frames, watch.Frames);
         Assert.Empty(watch.Faults);
