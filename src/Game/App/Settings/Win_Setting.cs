@@ -35,6 +35,7 @@ public sealed partial class Win_Setting : WindowBase
         checkRadar.onChange.Add(SwitchRadar);
         btnClose.onClick.Add(Close);
         btnRating.onClick.Add(static () => Win_Rating.Rating(initiative: true));
+        btnRating.Owner.SetActive(Win_Rating.CanRate);
         btnReplay.Owner.SetActive(false);
         RefreshRows();
         match.isOn = true;
@@ -59,7 +60,8 @@ public sealed partial class Win_Setting : WindowBase
                 Close();
                 replay();
             });
-        foreach (var row in new[] { commentator, Difficulty, matchDurationOption, playSpeedOption, btnEditor.Owner, btnRating.Owner }) row.SetActive(!inMatch);
+        foreach (var row in new[] { commentator, Difficulty, matchDurationOption, playSpeedOption, btnEditor.Owner }) row.SetActive(!inMatch);
+        btnRating.Owner.SetActive(!inMatch && Win_Rating.CanRate);
         updateItemBg();
         return this;
     }
