@@ -20,7 +20,7 @@ internal sealed class FrameMaker
     public ReadOnlySpan<byte> Make(Match match)
     {
         officials.Step(match);
-        for (var i = 0; i < Men; i++) bodies[i] = Waiting(match, match.Men[i], Body(match.Men[i]));
+        for (var i = 0; i < Men; i++) bodies[i] = Waiting(match, match.Men[i], Body(match.Men[i]) with { HasBall = match.Owner == match.Men[i] });
         for (var i = 0; i < Officials.Count; i++) bodies[Men + i] = officials.Body(i);
         poser.Step(bodies, match.Ball.Position, positions, rotations);
         frame.BallTouchNet = nets.Step(match.Ball.Position, match.Ball.Velocity);

@@ -127,7 +127,7 @@ internal sealed class Keepers(Match match)
         keeper.Order = wanted.Waiting ? wanted : match.Attack.KeeperChoice(keeper);
         keeper.Order.Since = match.Now;
         keeper.Go(keeper.Position, 0, keeper.Order.Target);
-        match.Kicks.StartSwing(keeper, Swing);
+        match.Swings.Start(keeper, Swing);
     }
 
     /// <summary>Where the ball is in his hands: for a throw it goes up beside his head, for a kick it falls before his foot.</summary>

@@ -5,40 +5,37 @@ namespace Football;
 /// <summary>Turns a decided kick into a flying ball, with the errors of the man who makes it.</summary>
 internal sealed class Kicks(Match match)
 {
-    /// <summary>No foot swings faster than this.</summary>
-    public const int Windup = 7;
+    /// <summary>No foot swings faster than this; who doesn't answer to a key takes a little more time.</summary>
+    public const int Windup = 7, UsualWindup = 15;
+
+    /// <summary>Nobody waits longer than this until he faces the right way, and turns by a usual kick's limit in so many steps.</summary>
+    private const int LongestTurn = 40, Turning = 15;
 
     private const float Degree = Maths.Pi / 180;
 
-    /// <summary>He has made up his mind: the movement starts now, the contact follows as soon as the ball is there.</summary>
+    /// <summary>He has made up his mind; foot or head follow as soon as the ball is there.</summary>
     public void Decide(Man man, KickOrder order)
     {
         order.Since = match.Now;
         man.Order = order;
-        if (match.Owner != man) return;
-        StartSwing(man, Calc.Clamp(man.BallTime * 100, Windup, 30));
     }
 
-    public void StartSwing(Man man, float steps)
+    /// <summary>Whether a man on the ball has had time to swing and faces the right way; he won't wait for ever.</summary>
+    public bool IsReady(Man man)
     {
-        var contact = (int)steps;
-        man.Act(Swing(man.Order.Kind, match.Ball.Position.Z, man), contact, contact + 28, match.Ball.Position, LeftFooted(man));
+        var since = match.Now - man.Order.Since;
+        return since >= Least(man) && (Twist(man) < 1 || since > LongestTurn);
     }
 
-    private bool LeftFooted(Man man) => Calc.Cross(man.Front, match.Ball.Ground - man.Position) > 0.12f;
+    private static int Least(Man man) => man.Order.ByUser ? Windup : UsualWindup;
 
-    private BodyAction Swing(KickKind kind, float height, Man man)
+    /// <summary>About how many steps that will take.</summary>
+    public int StepsToReady(Man man)
     {
-        if (kind == KickKind.Throw) return man.IsKeeper ? BodyAction.KeeperThrow : BodyAction.ThrowIn;
-        if (man == match.Holder) return BodyAction.KeeperDropKick;
-        if (height > man.Profile.Height * 0.75f) return height > man.Profile.Height + 0.05f ? BodyAction.JumpHeader : BodyAction.Header;
-        if (height > 0.6f) return BodyAction.Volley;
-        return kind switch
-        {
-            KickKind.Short => BodyAction.InsidePass,
-            KickKind.Lofted or KickKind.Cross => BodyAction.Loft,
-            _ => BodyAction.Drive,
-        };
+        var since = match.Now - man.Order.Since;
+        var twist = match.Owner == man ? Twist(man) - 1 : 0;
+        var turn = twist <= 0 ? 0 : man.Looks ? (int)(twist * Turning) : LongestTurn;
+        return Math.Max(Least(man) - since, Math.Min(turn, LongestTurn + 1 - since));
     }
 
     /// <summary>How far his body still has to turn for this kick, as a part of what he can do.</summary>
@@ -61,19 +58,12 @@ internal sealed class Kicks(Match match)
         var firstTime = match.Owner != man && match.Holder != man && restart == GameMode.Normal;
         var header = match.Ball.Position.Z > man.Profile.Height * 0.75f && order.Kind != KickKind.Throw;
         var clumsiness = Clumsiness(man, firstTime, restart);
+        match.Swings.Meet(man);
         man.Order = default;
-        if (man.ActionStep < Windup || man.Action == BodyAction.None) StartSwingAt(man, order);
         if (header) Head(man, order, clumsiness);
         else if (order.Kind == KickKind.Shot) Shoot(man, order, clumsiness);
         else Pass(man, order, clumsiness);
         Launch(man, order, restart, header);
-    }
-
-    private void StartSwingAt(Man man, KickOrder order)
-    {
-        man.Order = order;
-        StartSwing(man, 1);
-        man.Order = default;
     }
 
     private float Clumsiness(Man man, bool firstTime, GameMode restart)

@@ -30,6 +30,7 @@ internal sealed class Match
 
     public readonly Values Values;
     public readonly Kicks Kicks;
+    public readonly Swings Swings;
     public readonly Touches Touches;
     public readonly Duels Duels;
     public readonly Shape Shape;
@@ -58,6 +59,7 @@ internal sealed class Match
         Ball = new(default, Tuning.BallRadius);
         Values = new(Tuning.ByLength(0.06f, 0.07f));
         Kicks = new(this);
+        Swings = new(this);
         Touches = new(this);
         Duels = new(this);
         Shape = new(this);
@@ -100,6 +102,7 @@ internal sealed class Match
         MoveBall();
         if (Live)
         {
+            Swings.Step();
             Touches.Step();
             Duels.Step();
             Referee.Step();

@@ -5,6 +5,11 @@ namespace Football;
 /// <summary>Decides each step who reaches the ball and what his touch does to it.</summary>
 internal sealed class Touches(Match match)
 {
+    /// <summary>The foot zone lies so far ahead of the body. For a kick, and to turn with his own ball, he takes a long step.</summary>
+    public const float FootZone = 0.2f, LongReach = 0.9f;
+
+    private const float UsualReach = 0.62f;
+
     private const int BetweenTouches = 22;
 
     public void Step()
@@ -45,16 +50,15 @@ internal sealed class Touches(Match match)
         if (MathF.Abs(gap.X) > 1.6f || MathF.Abs(gap.Y) > 1.6f) return false;
         var height = match.Ball.Position.Z;
         if (height > man.Profile.Height + 0.5f) return false;
-        // The foot zone lies a little ahead of the body.
-        distance = Calc.Distance(match.Ball.Ground, man.Position + man.Front * 0.2f);
+        distance = Calc.Distance(match.Ball.Ground, man.Position + man.Front * FootZone);
         return distance < Reach(man, height);
     }
 
     private float Reach(Man man, float height)
     {
-        // His own ball he reaches with a long step.
-        if (man.Order.Waiting || match.Owner == man) return 0.9f;
-        var reach = height > 1.3f ? 0.6f : 0.62f;
+        if (man.Order.Waiting) return LongReach;
+        if (match.Owner == man) return IsAstray(man) ? LongReach : UsualReach;
+        var reach = height > 1.3f ? 0.6f : UsualReach;
         return match.Flight.Open && match.Flight.Kicker!.Side != man.Side ? reach + match.Tuning.LungeMetres : reach;
     }
 
@@ -80,12 +84,13 @@ internal sealed class Touches(Match match)
     private bool WantsNextTouch(Man man)
     {
         var since = match.Now - man.LastTouch;
-        if (man.Order.Waiting) return match.Now - man.Order.Since >= Kicks.Windup && (match.Kicks.Twist(man) < 1 || match.Now - man.Order.Since > 40);
+        if (man.Order.Waiting) return match.Kicks.IsReady(man);
         if (since < 12) return false;
-        var ball = match.Ball.GroundVelocity;
-        var astray = Calc.Dot(Calc.Unit(ball, man.Way), man.Way) < 0.85f;
-        return since >= BetweenTouches || (astray && man.WayPace > 0.5f);
+        return since >= BetweenTouches || (IsAstray(man) && man.WayPace > 0.5f);
     }
+
+    /// <summary>The ball goes another way than he wants to go.</summary>
+    private bool IsAstray(Man man) => Calc.Dot(Calc.Unit(match.Ball.GroundVelocity, man.Way), man.Way) < 0.85f;
 
     private bool WantsFlight(Man man)
     {

@@ -30,6 +30,9 @@ public struct BodyState
     /// <summary>He was moved by a restart or a cutscene, not by his legs.</summary>
     public bool Teleported;
 
+    /// <summary>The ball is at his feet, or just ahead of them.</summary>
+    public bool HasBall;
+
     /// <summary>Referee and linesmen keep away from the ball.</summary>
     public bool Official;
 

@@ -12,6 +12,7 @@ internal sealed class Figure(int number)
     private readonly Gait gait = new();
     private readonly Foresight foresight = new();
     private readonly Leisure leisure = new(number);
+    private readonly Approach approach = new();
     private readonly Act act = new();
     private readonly Reach reach = new();
     private readonly Gaze gaze = new();
@@ -29,7 +30,9 @@ internal sealed class Figure(int number)
     /// <summary>Fills in the turns against each bone's parent and returns the root's position.</summary>
     public Vector3 Step(in BodyState told, Vector3 ball, Vector3 ballVelocity, Span<Quaternion> turns)
     {
+        if (!placed || told.Teleported) approach.Reset();
         var state = told.Official ? told : leisure.Fill(foresight.Expect(told, ball, ballVelocity), ball, age);
+        if (!told.Official) state = approach.Follow(state, ball, ballVelocity, act.Track?.Meets == Meeting.Foot && !act.Met ? act.ToContact : 0);
         var scale = state.Height / Schema.Rig.Height;
         if (!placed || state.Teleported) Reset(state, scale);
         motion.Advance(state);

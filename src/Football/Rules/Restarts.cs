@@ -7,6 +7,9 @@ internal sealed class Restarts
 {
     private const int LongestHold = 3500, UserTime = 1000, SceneSteps = 120;
 
+    /// <summary>The standing foot comes down this far from the ball.</summary>
+    private const float PlantedAt = 0.55f;
+
     private readonly Match match;
     private readonly SetPieces places;
     private readonly SetPieceKicks kicks;
@@ -220,7 +223,7 @@ internal sealed class Restarts
         runUpAt = match.Now;
         match.Tell(OpCode.SNotifyStartSetPieceEvent, (int)Kind, Side.Index);
         if (Kind == GameMode.KickOff) match.Tell(OpCode.ScSfxKickOff);
-        if (Kind == GameMode.ThrowIn) match.Kicks.StartSwing(Taker, 25);
+        if (Kind == GameMode.ThrowIn) match.Swings.Start(Taker, 25);
     }
 
     private void StepTaking()
@@ -231,10 +234,11 @@ internal sealed class Restarts
             if (waited >= 25) Take();
             return;
         }
-        var gap = Calc.Distance(Taker.Position, Spot);
-        Taker.Go(Spot, Kind is GameMode.Penalty or GameMode.FreeKick ? 4.5f : 3.5f);
-        if (gap < 1.1f && Taker.Action == BodyAction.None) match.Kicks.StartSwing(Taker, 10);
-        if ((gap < 0.55f && waited >= Kicks.Windup) || waited > 200) Take();
+        // He runs through the ball, not up to it.
+        Taker.Cross(Spot, Kind is GameMode.Penalty or GameMode.FreeKick ? 5 : 4);
+        var left = Calc.Distance(Taker.Position, Spot) - PlantedAt;
+        match.Swings.Expect(Taker, (int)(left / MathF.Max(Calc.Length(Taker.Velocity), 1.5f) * 100));
+        if ((left < 0 && waited >= Kicks.Windup) || waited > 200) Take();
     }
 
     private void Take()

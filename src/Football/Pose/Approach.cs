@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>
+/// Brings a man's body to where his foot can play the ball. The simulation lets him play it from farther than a leg is long,
+/// so he is shown a little nearer to it, and gets there no faster than a man can hurry.
+/// </summary>
+internal sealed class Approach
+{
+    private const float Farthest = 0.5f, Stiffness = 9;
+
+    /// <summary>Where a ball is comfortable to play: so far ahead of the body at least and at most, and to either side.</summary>
+    private const float Near = 0.3f, Far = 0.55f, Aside = 0.22f;
+
+    private Vector2 shift, speed;
+
+    public void Reset() => shift = speed = Vector2.Zero;
+
+    public BodyState Follow(in BodyState state, Vector3 ball, Vector3 ballVelocity, float toContact)
+    {
+        var wanted = Vector2.Zero;
+        if (state.HasBall || toContact > 0)
+        {
+            var time = Math.Clamp(toContact, 0, 0.3f);
+            var gap = new Vector2(ball.X - state.Position.X, ball.Y - state.Position.Y) + (new Vector2(ballVelocity.X, ballVelocity.Y) - state.Velocity) * time;
+            wanted = Missing(gap, state.Heading);
+        }
+        speed += ((wanted - shift) * (Stiffness * Stiffness) - speed * (2 * Stiffness)) * Settling.Step;
+        shift += speed * Settling.Step;
+        return state with { Position = state.Position + shift, Velocity = state.Velocity + speed };
+    }
+
+    /// <summary>The way from the body to where it should be.</summary>
+    private static Vector2 Missing(Vector2 gap, float heading)
+    {
+        var (sin, cos) = Maths.SinCos(heading);
+        var front = new Vector2(cos, sin);
+        var ahead = gap.X * front.X + gap.Y * front.Y;
+        var aside = gap.Y * front.X - gap.X * front.Y;
+        var way = front * (ahead - Math.Clamp(ahead, Near, Far)) + new Vector2(-front.Y, front.X) * (aside - Math.Clamp(aside, -Aside, Aside));
+        var length = Turns.Length(way);
+
+        // Nobody stretches for a ball that has got away from him.
+        return length < 0.01f ? way : way * (Math.Min(Farthest, length) / length * Curve.Ease(1.6f, 0.9f, length));
+    }
+}
