@@ -40,14 +40,27 @@ public sealed class FootballWorldTests
         }
     }
 
-    /// <summary>Whoever meets, one pair of their kits lies further apart than the game's limit for clashing colours.</summary>
+    /// <summary>Whoever meets, one pair of their shirts looks clearly different.</summary>
     [Fact]
     public void Any_two_teams_can_be_told_apart()
     {
-        var shirts = World.Playing.Select(t => Wardrobe.For(t.Id, t.Badge, t.Colours!.Value, t.Shirt).Select(k => k.Outfield.Shirt1).ToArray()).ToArray();
-        const int limit = 115 * 115;
+        var shirts = World.Playing.Select(t => Kits(t).Select(k => k.Outfield.Shirt1).ToArray()).ToArray();
         for (var a = 0; a < shirts.Length; a++)
             for (var b = 0; b < a; b++)
-                Assert.Contains(shirts[a], x => shirts[b].Any(y => x.DistanceTo(y) > limit));
+                Assert.Contains(shirts[a], x => shirts[b].Any(y => x.Contrast(y) >= 22));
     }
+
+    /// <summary>Shirt or shorts differ from the grass, and a goalkeeper from both kits of his own team.</summary>
+    [Fact]
+    public void Everybody_is_seen_on_the_grass()
+    {
+        var grass = new Rgb(66, 126, 46);
+        foreach (var kits in World.Playing.Select(Kits))
+        {
+            Assert.All(kits, k => Assert.InRange(MathF.Max(k.Outfield.Shirt1.Contrast(grass), k.Outfield.Shorts1.Contrast(grass)), 20, 100));
+            Assert.All(kits, k => Assert.All(kits, other => Assert.InRange(k.Goalkeeper.Shirt1.Contrast(other.Outfield.Shirt1), 16, 100)));
+        }
+    }
+
+    private static Kit[] Kits(Team t) => Wardrobe.For(t.Id, t.Badge, t.Colours!.Value, t.Shirt);
 }

@@ -20,17 +20,21 @@ internal sealed class MatchBench : IBenchmark
         GameStart.Begin();
         host.Until(static () => Halvorine.GameReady, 60);
         host.Run(30);
-        var match = Start(host);
+        var match = Start(host, options);
         if (options.Shots is { } folder) Shoot(host, match, options, folder);
         else Compare(host, match);
         // the kit marks are not drawn yet
         if (host.Errors.Any(static e => e.Contains("AdLogo/", StringComparison.Ordinal))) host.Expect("AdLogo/");
     }
 
-    private static TestSample Start(TestHost host)
+    private static TestSample Start(TestHost host, MatchOptions options)
     {
         FriendlyMatchManager.Instance.CreateDefaultCup();
+        FriendlyMatchManager.Instance.ChangeTeams(options.Teams[0], isHome: true);
+        FriendlyMatchManager.Instance.ChangeTeams(options.Teams[1], isHome: false);
         TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
+        (TestSample.matchData!.scheduleInfo.Date, TestSample.matchData.scheduleInfo.Weather) = (new DateTime(2026, 5, 2, options.Hour, 0, 0), options.Weather);
+        MatchKits.Choose(TestSample.matchData);
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
         TestSample? match = null;
         host.Until(() => (match = Find()) is { CurrentState: AIMatchState.Runing }, 600);

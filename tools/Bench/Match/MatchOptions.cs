@@ -1,10 +1,17 @@
 using System.Globalization;
+using HV;
 
 namespace Bench.Match;
 
-/// <summary>The command line: [--shots FOLDER --at MINUTE,MINUTE... --size WIDTHxHEIGHT --near].</summary>
+/// <summary>The command line: [--shots FOLDER --at MINUTE,MINUTE... --size WIDTHxHEIGHT --near --teams HOME,AWAY --hour HOUR --weather rain|snow].</summary>
 internal sealed record MatchOptions(string? Shots, float[] At, int Width, int Height, bool Near)
 {
+    /// <summary>Ids of the home and the away team.</summary>
+    public int[] Teams { get; private init; } = [10001, 10026];
+
+    public int Hour { get; private init; } = 13;
+    public WeatherConfigs.Weather Weather { get; private init; } = WeatherConfigs.Weather.cloudless;
+
     public static MatchOptions Parse(string[] words)
     {
         var options = new MatchOptions(null, [1, 3, 10], 1280, 720, false);
@@ -15,6 +22,9 @@ internal sealed record MatchOptions(string? Shots, float[] At, int Width, int He
                 "--near" => options with { Near = true },
                 "--shots" => options with { Shots = words[++i] },
                 "--at" => options with { At = Array.ConvertAll(words[++i].Split(','), static s => float.Parse(s, CultureInfo.InvariantCulture)) },
+                "--teams" => options with { Teams = Array.ConvertAll(words[++i].Split(','), static s => int.Parse(s, CultureInfo.InvariantCulture)) },
+                "--hour" => options with { Hour = int.Parse(words[++i], CultureInfo.InvariantCulture) },
+                "--weather" => options with { Weather = Enum.Parse<WeatherConfigs.Weather>(words[++i]) },
                 "--size" => Size(options, words[++i].Split('x')),
                 _ => throw new ArgumentException($"{words[i]} is unknown"),
             };

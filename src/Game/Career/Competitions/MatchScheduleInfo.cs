@@ -16,6 +16,7 @@ public sealed class MatchScheduleInfo(CupMatchBase match)
             if (date == defaultDate && match.MatchManager.RegionalLeague?.GetCurrentFixtureList()?.GetMatchSchedule(match) is { } day) date = day.date;
             return date;
         }
+        internal set => date = value;
     }
 
     public WeatherConfigs.Weather Weather
@@ -25,6 +26,7 @@ public sealed class MatchScheduleInfo(CupMatchBase match)
             if (weather == WeatherConfigs.Weather.None) weather = Draw();
             return weather;
         }
+        internal set => weather = value;
     }
 
     private WeatherConfigs.Weather Draw()
