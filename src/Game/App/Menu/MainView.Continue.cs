@@ -6,7 +6,7 @@ public sealed partial class MainView
 {
     public SceneObject roundInfo = null!, inProgressIcon = null!;
     public StringID title = null!;
-    public StandingPlayer figure = null!;
+    public StandingPlayer figure = null!, rival = null!;
 
     /// <summary>Shows the next match, or the score of one that was interrupted.</summary>
     public void UpdateContinueStatus()
@@ -21,7 +21,7 @@ public sealed partial class MainView
         if (running) ShowScore(match.MatchSnapshot.ClientSnapshot);
         ShowTeam(Part("Home"), match.homeTeam, true, match.awayId);
         ShowTeam(Part("Away"), match.awayTeam, false, match.homeId);
-        ShowStar(match.UserTeam ?? match.homeTeam);
+        ShowStars(match);
     }
 
     private SceneObject Part(string name) => roundInfo.FindDeep(name)!;
@@ -47,10 +47,18 @@ public sealed partial class MainView
         TeamAvatarHelper.MakeTeamLogo(logo, team, isHome, ((RectTransform)logo.Rect.Parent!).Rect, opponent);
     }
 
-    /// <summary>The best player of the user's team stands beside the card.</summary>
-    private void ShowStar(TeamsData team)
+    /// <summary>The best men of both teams stand beside the card, the user's in front.</summary>
+    private void ShowStars(CupMatchBase match)
     {
-        if (team.Players.Where(static player => player.roleInTeam != UIRole.GK).MaxBy(static player => player.Rating()) is { } star) figure.Dress(star, team.HomeJersey);
+        MatchKits.Choose(match);
+        var away = match.UserTeam == match.awayTeam;
+        ShowStar(away ? rival : figure, match.homeTeam, match.HomeJersey);
+        ShowStar(away ? figure : rival, match.awayTeam, match.AwayJersey);
+    }
+
+    private static void ShowStar(StandingPlayer place, TeamsData team, int jersey)
+    {
+        if (team.Players.Where(static player => player.roleInTeam != UIRole.GK).MaxBy(static player => player.Rating()) is { } star) place.Dress(star, jersey);
     }
 
     private static void Continue()

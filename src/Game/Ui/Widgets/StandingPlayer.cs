@@ -17,6 +17,12 @@ public sealed class StandingPlayer : Component
     /// <summary>Canvas units for a metre, and the turn away from the viewer in degrees.</summary>
     public float scale = 425, turn;
 
+    /// <summary>Metres that he stands behind others whom he meets in the picture.</summary>
+    public float back;
+
+    /// <summary>What he does while he stands there.</summary>
+    public BodyAction action;
+
     private readonly BodyPoser poser = new(1);
     private readonly BodyState[] body = [new() { Height = 1.8f }];
     private readonly Vector3[] position = new Vector3[1];
@@ -39,7 +45,11 @@ public sealed class StandingPlayer : Component
     public void Restart() => Step(Rng.Shared.Range(0, LongestLead));
 
     /// <summary>Nobody sees him before he is dressed for the first time.</summary>
-    protected override void Awake() => Owner.AddComponentNotExist<CanvasGroup>().alpha = 0;
+    protected override void Awake()
+    {
+        body[0].Action = action;
+        Owner.AddComponentNotExist<CanvasGroup>().alpha = 0;
+    }
 
     protected override void Update()
     {
@@ -53,7 +63,11 @@ public sealed class StandingPlayer : Component
     private void Step(int count)
     {
         if (man == null || count == 0) return;
-        for (var i = 0; i < count; i++) poser.Step(body, Gaze, position, turns);
+        for (var i = 0; i < count; i++)
+        {
+            body[0].ActionStep++;
+            poser.Step(body, Gaze, position, turns);
+        }
         for (var bone = 0; bone < turns.Length; bone++) man.ApplyRotationOffset(bone, turns[bone].ToScene());
     }
 
@@ -63,6 +77,7 @@ public sealed class StandingPlayer : Component
         // the model's own size follows the player's height
         var place = new SceneObject("place", Owner);
         place.Transform.LocalScale = new Vector3(scale);
+        place.Transform.LocalPosition = new Vector3(0, 0, back * scale);
         // the bones learn their rest unturned
         var model = template.Clone(place);
         place.Transform.LocalEuler = new Vector3(0, 90 + turn, 0);
