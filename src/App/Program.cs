@@ -9,7 +9,7 @@ try
 {
     using var window = new SdlWindow("Halvorine", 1280, 720);
     if (Assets.Load<Texture2D>("Assets/GameData/UI/window.png") is { } icon) window.SetIcon(icon);
-    Loop.Start(new SdlHost(window), new GlGpu(window), new SdlAudio());
+    Loop.Start(new SdlHost(window), new GlGpu(window), SoundDevice.Open());
     Signals.Follow();
     GameStart.Begin();
     Loop.Run();

@@ -4,33 +4,36 @@ using static SDL.SDL3;
 namespace Platform.Desktop;
 
 /// <summary>
-/// The system's sound device. Without one the game goes on silently; when it is unplugged the system's next one takes over.
-/// Nothing of this program runs on the sound thread, where a collection of memory would be heard.
+/// The system's sound device. Without one the game goes on silently until there is one; when it is unplugged the system's
+/// next one takes over. Nothing of this program runs on the sound thread, where a collection of memory would be heard.
 /// </summary>
 public sealed unsafe class SdlAudio : IAudioOut, IDisposable
 {
     private const int FrameBytes = 2 * sizeof(float);
+    private const double Patience = 1;
 
     private SDL_AudioStream* stream;
     private Mixer mixer = new(48000);
     private int rate;
+    private int devices;
+    private double nextTry;
 
     public SdlAudio()
     {
         // a kick is heard half as late as with the usual length
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512");
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_STREAM_ROLE, "Game");
-        if (SDL_Init(SDL_InitFlags.SDL_INIT_AUDIO))
-        {
-            var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = 48000 };
-            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, null, 0);
-        }
-        if (stream == null) Log.Info($"There is no sound device: {SDL_GetError()}");
-        else SDL_ResumeAudioStreamDevice(stream);
+        // its way to the sound server ends the program with the last device; Pulse goes there in its place
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,alsa,jack");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_AUDIO)) Log.Info($"There is no sound: {SDL_GetError()}");
+        Open();
     }
+
+    public bool IsOpen => stream != null;
 
     public void Update(IReadOnlyList<AudioSource> playing)
     {
+        if (stream == null && Clock.Real >= nextTry) OpenNew();
         if (stream == null) return;
         FollowDevice();
         SDL_LockAudioStream(stream);
@@ -44,6 +47,29 @@ public sealed unsafe class SdlAudio : IAudioOut, IDisposable
     {
         if (stream != null) SDL_DestroyAudioStream(stream);
         stream = null;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    /// <summary>Tries again only when there are other devices than before.</summary>
+    private void OpenNew()
+    {
+        nextTry = Clock.Real + Patience;
+        if (Devices() != devices) Open();
+    }
+
+    private void Open()
+    {
+        devices = Devices();
+        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = 48000 };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, null, 0);
+        if (stream != null) SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    private static int Devices()
+    {
+        int count;
+        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        return count;
     }
 
     /// <summary>Mixes at the device's own rate, since a conversion behind the mixer would be heard whenever it mixes anew.</summary>
