@@ -3,29 +3,54 @@ namespace Platform;
 /// <summary>Finds a form in which a text stays inside its box: in lines, with narrower or smaller letters, at last shortened.</summary>
 internal static class LabelFit
 {
-    private const float Smallest = .8f;
+    private const float Smallest = .8f, SmallestWithSpaces = .88f;
     private const float Step = .95f;
 
     /// <summary>A side of 0 or less sets no limit.</summary>
     public static TextLayout Make(string text, TextStyle style, Vector2 box)
     {
         var layout = TextLayout.Make(text, style, box.X);
-        if (box.X <= 0 || Fits(layout, box)) return layout;
+        if (box.X <= 0) return layout;
+        if (Fits(layout, box)) return Unbroken(layout, text, style, box) ?? Balanced(layout, text, style, box);
 
         while (Narrower(style.Font) is { } font)
         {
             style = style with { Font = font };
             layout = TextLayout.Make(text, style, box.X);
-            if (Fits(layout, box)) return layout;
+            if (Fits(layout, box)) return Balanced(layout, text, style, box);
         }
         // numbers are never cut, however small they get
         var number = IsNumber(layout.Text);
         for (var share = Step; share >= (number ? .3f : Smallest); share *= Step)
         {
             layout = TextLayout.Make(text, style with { Size = style.Size * share }, box.X);
-            if (Fits(layout, box)) return layout;
+            if (Fits(layout, box)) return Balanced(layout, text, style with { Size = style.Size * share }, box);
         }
         return number ? layout : Shortened(layout.Text, style with { Size = style.Size * Smallest }, box);
+    }
+
+    /// <summary>A text that is only a little too long, or a single word, is better small than broken.</summary>
+    private static TextLayout? Unbroken(TextLayout layout, string text, TextStyle style, Vector2 box)
+    {
+        if (layout.Lines.Count != 2 || text.Contains('\n')) return null;
+        var share = .99f * box.X / TextLayout.Make(text, style).Size.X;
+        var least = text.AsSpan().IndexOfAny(" \u200B") >= 0 ? SmallestWithSpaces : Smallest;
+        return share < least ? null : TextLayout.Make(text, style with { Size = style.Size * share }, box.X);
+    }
+
+    /// <summary>Two lines of about the same length, in place of a long one and a single word.</summary>
+    private static TextLayout Balanced(TextLayout layout, string text, TextStyle style, Vector2 box)
+    {
+        if (layout.Lines.Count != 2) return layout;
+        var (tooNarrow, wide) = (layout.Lines.Sum(static line => line.Width) / 2, box.X);
+        while (wide - tooNarrow > style.Size / 2)
+        {
+            var middle = (tooNarrow + wide) / 2;
+            var other = TextLayout.Make(text, style, middle);
+            if (other.Lines.Count > 2 || other.Size.X > middle) tooNarrow = middle;
+            else (wide, layout) = (middle, other);
+        }
+        return layout;
     }
 
     private static bool Fits(TextLayout layout, Vector2 box) =>

@@ -10,9 +10,12 @@ public static class Focus
 
     static Focus() => Loop.OnReset(static () =>
     {
-        (Scope, current, marked, Blocked, Visible) = (null, null, null, false, false);
+        (Scope, current, marked, Blocked, Visible, Moved) = (null, null, null, false, false, null);
         Remembered.Clear();
     });
+
+    /// <summary>Raised when an arrow or the stick led to another control.</summary>
+    public static event Action? Moved;
 
     /// <summary>Only controls below this object take the focus: the top window. Each finds its old focus again.</summary>
     public static SceneObject? Scope
@@ -67,7 +70,11 @@ public static class Focus
         if (from != null && Visible)
         {
             if (from.OnArrow(direction)) return;
-            if (FocusSearch.Next(from, direction) is { } next) Current = next;
+            if (FocusSearch.Next(from, direction) is { } next)
+            {
+                Current = next;
+                Moved?.Invoke();
+            }
         }
         Visible = true;
         if (Current is { } now) Reveal(now);

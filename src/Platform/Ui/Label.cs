@@ -43,6 +43,9 @@ public sealed class Label : Graphic
     /// <summary>The size of the text on as few lines as possible.</summary>
     public Vector2 Preferred => Make(ref natural, ref free, Vector2.Zero).Size;
 
+    /// <summary>The text fits in no form, so its end is missing.</summary>
+    public bool IsCut => text.Length > 0 && !text.EndsWith('…') && Layout.Text.EndsWith('…');
+
     /// <summary>The text as it is shown.</summary>
     internal TextLayout Layout
     {

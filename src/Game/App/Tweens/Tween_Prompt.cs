@@ -11,7 +11,15 @@ public class Tween_Prompt : Component
     {
         localScale = Transform.LocalScale;
         Transform.LocalScale = Vector3.Zero;
+        if (Owner.Parent is { } window && window.Get<WindowBase>() != null && window.Get<Image>() is { } scrim) Darken(scrim);
         Run(DelayPrompt());
+    }
+
+    private static void Darken(Image scrim)
+    {
+        var full = scrim.color.A;
+        scrim.color = scrim.color.Faded(0);
+        scrim.FadeTo(full, DT);
     }
 
     protected virtual IEnumerator DelayPrompt()

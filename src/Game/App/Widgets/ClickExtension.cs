@@ -1,7 +1,7 @@
 namespace HV;
 
 /// <summary>Lets a control shrink while it is pressed and click when it is used.</summary>
-public sealed class ClickExtension : Component, IPointerClick, IPointerDown, IPointerUp
+public sealed class ClickExtension : Component, IPointerClick, IPointerDown, IPointerUp, IPointerEnter
 {
     public bool hasSFX = true, hasScale = true;
 
@@ -42,6 +42,12 @@ public sealed class ClickExtension : Component, IPointerClick, IPointerDown, IPo
     {
         if (hasSFX) SoundEffect.Instance.Play(SoundID.ButtonClick);
         if (selectable is { Usable: false }) uninteractiveAction?.Invoke();
+    }
+
+    /// <summary>Rows that pass below the mouse while a list scrolls are silent.</summary>
+    public void OnPointerEnter(Pointer p)
+    {
+        if (hasSFX && selectable is Button { Usable: true }) HandSounds.Hover();
     }
 
     protected override void Awake()

@@ -27,6 +27,7 @@ public sealed partial class ViewManager
         WinRoot = Layer("WinRoot", ui, 0);
         TopRoot = Layer("TopRoot", ui, -10000);
         CoverRoot = Layer("CoverRoot", ui, -10000);
+        HandSounds.Begin();
         Initialized = AllowOpenWindow = true;
     }
 

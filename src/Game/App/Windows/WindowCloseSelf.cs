@@ -29,7 +29,9 @@ public sealed class WindowCloseSelf : Component
     {
         dt += Clock.Unscaled;
         if (window == null || own == null || ViewManager.Instance.CurrentWindowId != window.WindowId) return;
-        if (BackKey.Take()) own.onClick.Invoke();
+        if (!BackKey.Take()) return;
+        HandSounds.Back();
+        own.onClick.Invoke();
     }
 
     private void CloseNow()

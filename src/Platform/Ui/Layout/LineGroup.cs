@@ -50,19 +50,24 @@ public abstract class LineGroup : LayoutGroup
     {
         var free = Room(axis) - Needed(members, axis);
         var shares = 0f;
-        foreach (var child in members) shares += Share(child, axis);
+        foreach (var child in members) shares += Share(child, axis, free);
         var at = shares > 0 ? 0 : free * FreeBefore(axis);
         foreach (var child in members)
         {
             var size = SizeOf(child, axis);
-            if (shares > 0) size = MathF.Max(LayoutSize.Of(child, axis).Min, size + free * Share(child, axis) / shares);
+            if (shares > 0) size = MathF.Max(LayoutSize.Of(child, axis).Min, size + free * Share(child, axis, free) / shares);
             Put(child, axis, at, size);
             at += size + spacing;
         }
     }
 
-    /// <summary>The child's part of the free room.</summary>
-    private float Share(SceneObject child, int axis) => LayoutSize.Of(child, axis).Flexible is > 0 and var own ? own : Fills(axis) ? 1 : 0;
+    /// <summary>The child's part of the room that is left or, below 0, missing. Where it is missing, texts give way and get smaller letters.</summary>
+    private float Share(SceneObject child, int axis, float free)
+    {
+        if (LayoutSize.Of(child, axis).Flexible is > 0 and var own) return own;
+        if (Fills(axis)) return 1;
+        return free < 0 && axis == 0 && setWidth && child.Get<Label>() is { IsOn: true } ? SizeOf(child, axis) : 0;
+    }
 
     private float SizeOf(SceneObject child, int axis)
     {
