@@ -9,7 +9,7 @@ internal sealed class Kicks(Match match)
     public const int Windup = 7, UsualWindup = 15;
 
     /// <summary>Nobody waits longer than this until he faces the right way, and turns by a usual kick's limit in so many steps.</summary>
-    private const int LongestTurn = 40, Turning = 15;
+    private const int ShortestTurn = 5, LongestTurn = 40, Turning = 15;
 
     private const float Degree = Maths.Pi / 180;
 
@@ -34,7 +34,7 @@ internal sealed class Kicks(Match match)
     {
         var since = match.Now - man.Order.Since;
         var twist = match.Owner == man ? Twist(man) - 1 : 0;
-        var turn = twist <= 0 ? 0 : man.Looks ? (int)(twist * Turning) : LongestTurn;
+        var turn = twist <= 0 ? 0 : man.Looks ? ShortestTurn + (int)(twist * Turning) : LongestTurn;
         return Math.Max(Least(man) - since, Math.Min(turn, LongestTurn + 1 - since));
     }
 

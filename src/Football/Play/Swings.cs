@@ -48,7 +48,7 @@ internal sealed class Swings(Match match)
     private int StepsToContact(Man man)
     {
         var steps = match.Kicks.StepsToReady(man);
-        while (steps <= Longest && !WillReach(man, steps * Ball.Step)) steps += 2;
+        while (steps <= Longest && !WillReach(man, steps * Ball.Step)) steps++;
 
         // The man on the ball begins at once and waits with his leg drawn back.
         return match.Owner == man ? Math.Min(steps, Longest) : steps;

@@ -6,9 +6,7 @@ namespace Football;
 internal sealed class Touches(Match match)
 {
     /// <summary>The foot zone lies so far ahead of the body. For a kick, and to turn with his own ball, he takes a long step.</summary>
-    public const float FootZone = 0.2f, LongReach = 0.9f;
-
-    private const float UsualReach = 0.62f;
+    public const float FootZone = 0.2f, UsualReach = 0.62f, LongReach = 0.9f;
 
     private const int BetweenTouches = 22;
 

@@ -8,37 +8,38 @@ namespace Football;
 /// </summary>
 internal sealed class Approach
 {
-    private const float Farthest = 0.5f, Stiffness = 9;
+    private const float Farthest = 0.5f, Stiffness = 9, Yielding = 4;
 
-    /// <summary>Where a ball is comfortable to play: so far ahead of the body at least and at most, and to either side.</summary>
-    private const float Near = 0.3f, Far = 0.55f, Aside = 0.22f;
+    /// <summary>Where a ball is comfortable to push or to kick: so far ahead of the body at least and at most, and to either side.</summary>
+    private const float Near = 0.2f, Push = 0.5f, Kick = 0.36f, Aside = 0.2f;
 
     private Vector2 shift, speed;
 
     public void Reset() => shift = speed = Vector2.Zero;
 
-    public BodyState Follow(in BodyState state, Vector3 ball, Vector3 ballVelocity, float toContact)
+    public BodyState Follow(in BodyState state, Vector3 ball, Vector3 ballVelocity, Vector2 room, float toContact)
     {
         var wanted = Vector2.Zero;
         if (state.HasBall || toContact > 0)
         {
-            var time = Math.Clamp(toContact, 0, 0.3f);
+            var time = Math.Clamp(toContact, 0, 0.45f);
             var gap = new Vector2(ball.X - state.Position.X, ball.Y - state.Position.Y) + (new Vector2(ballVelocity.X, ballVelocity.Y) - state.Velocity) * time;
-            wanted = Missing(gap, state.Heading);
+            wanted = Missing(gap, state.Heading, toContact > 0 ? Kick : Push);
         }
+        wanted += room * Yielding;
         speed += ((wanted - shift) * (Stiffness * Stiffness) - speed * (2 * Stiffness)) * Settling.Step;
         shift += speed * Settling.Step;
         return state with { Position = state.Position + shift, Velocity = state.Velocity + speed };
     }
 
     /// <summary>The way from the body to where it should be.</summary>
-    private static Vector2 Missing(Vector2 gap, float heading)
+    private static Vector2 Missing(Vector2 gap, float heading, float far)
     {
         var (sin, cos) = Maths.SinCos(heading);
         var front = new Vector2(cos, sin);
         var ahead = gap.X * front.X + gap.Y * front.Y;
         var aside = gap.Y * front.X - gap.X * front.Y;
-        var way = front * (ahead - Math.Clamp(ahead, Near, Far)) + new Vector2(-front.Y, front.X) * (aside - Math.Clamp(aside, -Aside, Aside));
+        var way = front * (ahead - Math.Clamp(ahead, Near, far)) + new Vector2(-front.Y, front.X) * (aside - Math.Clamp(aside, -Aside, Aside));
         var length = Turns.Length(way);
 
         // Nobody stretches for a ball that has got away from him.

@@ -9,10 +9,18 @@ public sealed class BodyPoser
 
     private const float FastestBall = 60;
 
+    /// <summary>Two men side by side are at least this far apart.</summary>
+    private const float Shoulders = 0.55f;
+
     private readonly Figure[] men;
+    private readonly Vector2[] room;
     private Vector3? lastBall;
 
-    public BodyPoser(int count) => men = [.. Enumerable.Range(0, count).Select(i => new Figure(i))];
+    public BodyPoser(int count)
+    {
+        men = [.. Enumerable.Range(0, count).Select(i => new Figure(i))];
+        room = new Vector2[count];
+    }
 
     /// <summary>
     /// One step of 0.01 s. Rotations are those of the frame table: each bone's turn against its parent in engine axes.
@@ -22,8 +30,28 @@ public sealed class BodyPoser
         var way = (ball - (lastBall ?? ball)) / Settling.Step;
         if (Turns.Length(way) > FastestBall) way = Vector3.Zero;
         lastBall = ball;
+        MakeRoom();
         for (var i = 0; i < men.Length; i++)
-            positions[i] = men[i].Step(bodies[i], ball, way, rotations.Slice(i * BoneCount, BoneCount));
+            positions[i] = men[i].Step(bodies[i], ball, way, room[i], rotations.Slice(i * BoneCount, BoneCount));
+    }
+
+    /// <summary>Who goes for the same ball as another man is shown beside him, not in him.</summary>
+    private void MakeRoom()
+    {
+        Array.Clear(room);
+        for (var i = 1; i < men.Length; i++)
+        {
+            for (var j = 0; j < i; j++)
+            {
+                var way = men[i].Place - men[j].Place;
+                if (Math.Abs(way.X) > Shoulders || Math.Abs(way.Y) > Shoulders) continue;
+                var distance = Turns.Length(way);
+                if (distance is > Shoulders or < 0.01f) continue;
+                var push = way * ((Shoulders / distance - 1) / 2);
+                room[i] += push;
+                room[j] -= push;
+            }
+        }
     }
 
     /// <summary>Where to show a ball that this man holds in his hands.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Football;
 
 /// <summary>One body on the pitch and what it must remember from step to step.</summary>
-internal sealed class Figure(int number)
+internal sealed class Figure
 {
     private const float EyeHeight = 1.72f;
 
@@ -11,7 +11,7 @@ internal sealed class Figure(int number)
     private readonly Motion motion = new();
     private readonly Gait gait = new();
     private readonly Foresight foresight = new();
-    private readonly Leisure leisure = new(number);
+    private readonly Leisure leisure;
     private readonly Approach approach = new();
     private readonly Act act = new();
     private readonly Reach reach = new();
@@ -19,41 +19,56 @@ internal sealed class Figure(int number)
     private readonly Grasp grasp = new();
     private readonly Instep instep = new();
     private readonly Inertia inertia = new();
+    private Foot kicking;
     private Drift shift;
     private float wider;
     private bool placed;
-    private int age = number * 977;
+    private int age;
+
+    public Figure(int number)
+    {
+        leisure = new(number);
+        kicking = gait.Right;
+        age = number * 977;
+    }
 
     /// <summary>Where a ball is that he holds in his hands.</summary>
     public Vector3 Hands => grasp.Ball;
 
+    /// <summary>Where he was shown last.</summary>
+    public Vector2 Place => motion.Position;
+
     /// <summary>Fills in the turns against each bone's parent and returns the root's position.</summary>
-    public Vector3 Step(in BodyState told, Vector3 ball, Vector3 ballVelocity, Span<Quaternion> turns)
+    public Vector3 Step(in BodyState told, Vector3 ball, Vector3 ballVelocity, Vector2 room, Span<Quaternion> turns)
     {
         if (!placed || told.Teleported) approach.Reset();
         var state = told.Official ? told : leisure.Fill(foresight.Expect(told, ball, ballVelocity), ball, age);
-        if (!told.Official) state = approach.Follow(state, ball, ballVelocity, act.Track?.Meets == Meeting.Foot && !act.Met ? act.ToContact : 0);
+        if (!told.Official) state = approach.Follow(state, ball, ballVelocity, room, ToTouch());
         var scale = state.Height / Schema.Rig.Height;
         if (!placed || state.Teleported) Reset(state, scale);
         motion.Advance(state);
+        var met = act.Met;
         if (act.Advance(state)) Switch(ball);
+        else if (act.Met && !met) SwingOn();
         PassLegs(scale);
         gait.Advance(motion, scale, wider, KickHurry());
 
         var posture = new Posture();
         Bearing.Fill(ref posture, gait, motion, state, age++);
-        reach.Advance(act, posture, motion, Meet(state, ball, ballVelocity), scale);
+        var meeting = Meet(state, ball, ballVelocity);
+        reach.Advance(act, posture, motion, meeting, scale);
         act.Track?.Apply(ref posture, act.Time, act.Mirrored);
         wider = posture.Width;
-        instep.Watch(act, ball);
+        instep.Watch(act, meeting, motion.Velocity);
         PoseBody(posture, ball, scale);
         grasp.Apply(bones, act, state.Contact, posture.Grip);
         grasp.Throw(bones, state.Action == BodyAction.KeeperThrow, act.Mirrored);
         if (act.Track is { Whole: true }) Builder.Lie(bones);
         PoseLeg(gait.Left, posture);
         PoseLeg(gait.Right, posture);
+        var root = Finish(turns);
         placed = true;
-        return Finish(turns);
+        return root;
     }
 
     private void Reset(in BodyState state, float scale)
@@ -68,12 +83,21 @@ internal sealed class Figure(int number)
 
     private void Switch(Vector3 ball)
     {
+        instep.Release(kicking);
         if (act.Track?.Meets == Meeting.Foot && !act.Continues) act.Mirrored = KicksWithLeft(ball);
         inertia.Switch(Skeleton.Body, BodyPoser.BoneCount - Skeleton.Body);
         shift.Switch();
         reach.Begin(act);
         grasp.Release();
-        instep.Release();
+        kicking = act.Mirrored ? gait.Left : gait.Right;
+    }
+
+    /// <summary>The kicking leg keeps the speed with which it met the ball.</summary>
+    private void SwingOn()
+    {
+        if (act.Track?.Meets != Meeting.Foot || !kicking.Taken) return;
+        inertia.Switch(kicking.Leg.Upper, 3);
+        instep.Release(kicking);
     }
 
     /// <summary>In a run the foot that comes next takes the ball, unless the ball lies far to one side.</summary>
@@ -100,6 +124,14 @@ internal sealed class Figure(int number)
                 inertia.Switch(foot.Leg.Upper, 3);
             }
         }
+    }
+
+    /// <summary>Seconds until his foot plays the ball; 0 if it won't.</summary>
+    private float ToTouch()
+    {
+        const float ahead = 0.45f;
+        if (act.Track?.Meets == Meeting.Foot && !act.Met) return act.ToContact;
+        return foresight.Coming < ahead ? foresight.Coming : 0;
     }
 
     private float KickHurry() =>
@@ -144,7 +176,7 @@ internal sealed class Figure(int number)
         bones.SetWorld(leg.Upper, placed ? Turns.Mix(bones.Turn(leg.Upper), knee, 0.15f) : knee);
         gait.Place(foot, motion, bones.Joint(leg.Upper), bones.Scale);
         leg.Reach(bones, foot.Ankle);
-        if (!foot.Planted) instep.Apply(bones, act, foot, motion.Facing);
+        instep.Apply(bones, act, foot, motion.Facing);
         bones.SetWorld(leg.Upper + 2, Turns.Join(Turns.Yaw(foot.Yaw), Turns.Bow(foot.Pitch)));
     }
 
@@ -153,7 +185,11 @@ internal sealed class Figure(int number)
         turns[0] = Quaternion.Identity;
         turns[Skeleton.Body] = bones.Local(Skeleton.Body);
         inertia.Note(Skeleton.Body, Turns.Join(Turns.Yaw(-motion.Facing), turns[Skeleton.Body]));
-        for (var bone = Skeleton.Middle; bone < BodyPoser.BoneCount; bone++) inertia.Note(bone, turns[bone] = bones.Local(bone));
+        for (var bone = Skeleton.Middle; bone < BodyPoser.BoneCount; bone++)
+        {
+            var turn = bones.Local(bone);
+            inertia.Note(bone, turns[bone] = placed && bone >= Skeleton.LeftThigh ? inertia.Hold(bone, turn) : turn);
+        }
         shift.Note(bones.Root - new Vector3(motion.Position, 0));
         gait.Left.Note(bones.Joint(gait.Left.Leg.Upper + 2), motion.Position);
         gait.Right.Note(bones.Joint(gait.Right.Leg.Upper + 2), motion.Position);

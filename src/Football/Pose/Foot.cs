@@ -46,6 +46,9 @@ internal sealed class Foot(Limb leg, bool left)
         pitchLeft = float.NaN;
     }
 
+    /// <summary>It was on its way to a ball and now goes on from there.</summary>
+    public void Forget() => drift.Switch();
+
     public void Land(float scale)
     {
         Planted = true;

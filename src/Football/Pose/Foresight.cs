@@ -8,46 +8,69 @@ namespace Football;
 /// </summary>
 internal sealed class Foresight
 {
-    private const float Near = 0.45f, Soon = 0.18f, SoonInTheAir = 0.28f, Catching = 3;
-    private const int WaitsAfter = 8, Pause = 25;
+    private const float Never = 9, Soon = 0.2f, SoonInTheAir = 0.38f, Catching = 3, Far = 8;
+
+    /// <summary>Steps in which he still expects a ball that should be there, looks away from one in vain, and needs between two touches.</summary>
+    private const int WaitsAfter = 10, Disappointed = 25, BetweenTouches = 10;
 
     private BodyAction expected;
-    private int step, contact, pause;
+    private int step, contact, late, pause;
+
+    /// <summary>Seconds until he can play the ball; more than he looks ahead if it doesn't come to him.</summary>
+    public float Coming { get; private set; }
 
     /// <summary>What the simulation says, or the movement that is to be expected.</summary>
     public BodyState Expect(in BodyState state, Vector3 ball, Vector3 ballVelocity)
     {
+        Coming = Never;
         if (state.Action != BodyAction.None || state.Teleported)
         {
-            expected = BodyAction.None;
-            pause = Pause;
+            Forget(BetweenTouches);
             return state;
         }
-        if (expected == BodyAction.None && --pause < 0) Watch(state, ball, ballVelocity);
+        if (--pause >= 0) return state;
+        Coming = Time(state, ball, ballVelocity);
+        if (expected == BodyAction.None) Watch(state, ball, ballVelocity);
         if (expected == BodyAction.None) return state;
-        if (++step > contact + WaitsAfter)
-        {
-            expected = BodyAction.None;
-            pause = Pause;
-        }
-        return state with { Action = expected, ActionStep = step, ContactStep = contact, ActionLength = 0 };
+
+        // The ball is seen all the way; if it is there and nothing happens, it was meant for somebody else.
+        contact = ++step + (int)(Math.Min(Coming, SoonInTheAir) / Settling.Step + 0.9f);
+        if (Coming > 0) late = 0;
+        else late++;
+        if (late > WaitsAfter || Coming >= Never) Forget(Disappointed);
+        return state with { Action = expected, ActionStep = step, ContactStep = Math.Max(contact, step + 1), ActionLength = 0 };
+    }
+
+    private void Forget(int steps)
+    {
+        expected = BodyAction.None;
+        late = 0;
+        pause = steps;
     }
 
     private void Watch(in BodyState state, Vector3 ball, Vector3 ballVelocity)
     {
-        var gap = new Vector2(ball.X, ball.Y) - state.Position;
+        if (Coming is < 0.03f or > SoonInTheAir) return;
+        var height = ball.Z < 0.3f ? ball.Z : ball.Z + ballVelocity.Z * Coming - 4.9f * Coming * Coming;
+        var way = new Vector2(ballVelocity.X, ballVelocity.Y) - state.Velocity;
+        expected = Answer(height, state.Height, Turns.Length(way));
+        if (Coming > Soon && expected is not (BodyAction.Header or BodyAction.JumpHeader)) expected = BodyAction.None;
+        step = 0;
+    }
+
+    /// <summary>The seconds until the ball is where the simulation lets him touch it.</summary>
+    private static float Time(in BodyState state, Vector3 ball, Vector3 ballVelocity)
+    {
+        var (sin, cos) = Maths.SinCos(state.Heading);
+        var gap = new Vector2(ball.X, ball.Y) - state.Position - new Vector2(cos, sin) * Touches.FootZone;
+        if (Math.Abs(gap.X) > Far || Math.Abs(gap.Y) > Far || Turns.Length(ballVelocity) < 0.5f) return Never;
         var way = new Vector2(ballVelocity.X, ballVelocity.Y) - state.Velocity;
         var speed = way.X * way.X + way.Y * way.Y;
         var closing = -(gap.X * way.X + gap.Y * way.Y);
-        var inside = closing * closing - speed * (gap.X * gap.X + gap.Y * gap.Y - Near * Near);
-        if (closing <= 0 || inside <= 0 || speed < 0.25f || Turns.Length(ballVelocity) < 0.5f) return;
-        var time = (closing - MathF.Sqrt(inside)) / speed;
-        if (time is < 0.03f or > SoonInTheAir) return;
-        var height = ball.Z < 0.3f ? ball.Z : ball.Z + ballVelocity.Z * time - 4.9f * time * time;
-        expected = Answer(height, state.Height, MathF.Sqrt(speed));
-        if (time > Soon && expected is not (BodyAction.Header or BodyAction.JumpHeader)) expected = BodyAction.None;
-        step = 0;
-        contact = (int)(time / Settling.Step) + 1;
+        var missing = gap.X * gap.X + gap.Y * gap.Y - Touches.UsualReach * Touches.UsualReach;
+        if (missing <= 0) return 0;
+        var inside = closing * closing - speed * missing;
+        return closing <= 0 || inside <= 0 || speed < 0.25f ? Never : (closing - MathF.Sqrt(inside)) / speed;
     }
 
     private static BodyAction Answer(float height, float man, float speed)

@@ -47,7 +47,7 @@ internal sealed class Gait
         var moving = motion.Speed > Standing;
         if (resting && !Wake(moving, motion, scale)) return;
 
-        haste += (hurry - haste) * 0.2f;
+        haste += (hurry - haste) * 0.1f;
         usual = moving ? pace.Rate * (1 + 0.8f * (1 - motion.Running)) : Math.Max(pace.Rate, 1.1f);
         rate = haste * usual;
         var step = rate * Settling.Step;
@@ -163,7 +163,7 @@ internal sealed class Gait
     private static Vector2 Home(Foot foot, Motion motion, float scale, float width) =>
         motion.Position - motion.Lean * (0.5f * scale) + Motion.RightOf(Motion.Ahead(motion.Hips)) * ((foot.Left ? -width : width) * scale);
 
-    private float MissingToKick(Foot foot) => (1.5f + 0.45f * pace.Stance - foot.Cycle) % 1;
+    private float MissingToKick(Foot foot) => (1.5f + 0.25f * pace.Stance - foot.Cycle) % 1;
 
     /// <summary>A difference of cycles, between minus and plus a half.</summary>
     private static float Half(float cycles) => cycles - MathF.Floor(cycles + 0.5f);

@@ -45,6 +45,17 @@ internal sealed class Inertia
         return rest.Over ? wanted : Turns.Unit(Turns.Join(Turns.FromVector(rest.Offset), wanted));
     }
 
+    /// <summary>No joint turns faster than a footballer's knee in a shot, whatever limbs or ground ask of it.</summary>
+    public Quaternion Hold(int bone, in Quaternion wanted)
+    {
+        const float most = 0.4f, cosHalf = 0.98007f;
+        var last = shown[bone];
+        var cos = Math.Abs(last.X * wanted.X + last.Y * wanted.Y + last.Z * wanted.Z + last.W * wanted.W);
+        if (cos >= cosHalf) return wanted;
+        var angle = Turns.Length(Turns.ToVector(Turns.Join(wanted, Turns.Back(last))));
+        return Turns.Mix(last, wanted, most / angle);
+    }
+
     /// <summary>What was shown in the end, whoever decided it.</summary>
     public void Note(int bone, in Quaternion turn)
     {

@@ -11,18 +11,34 @@ internal sealed class Instep
     private float weight;
 
     /// <summary>What the foot reached for is part of the posture from which it now goes on.</summary>
-    public void Release() => weight = 0;
-
-    /// <summary>The ball is followed until it is struck.</summary>
-    public void Watch(Act act, Vector3 now)
+    public void Release(Foot foot)
     {
-        if (!act.Met) ball = now;
+        if (weight > 0 && !foot.Taken) foot.Forget();
+        weight = 0;
+    }
+
+    /// <summary>Until the ball is struck the foot aims at where it will be; then it goes on with the man.</summary>
+    public void Watch(Act act, Vector3 meeting, Vector2 velocity)
+    {
+        const float quickest = 0.04f;
+        ball += new Vector3(velocity * Settling.Step, 0);
+        if (act.Met) return;
+        var way = meeting - new Vector3(velocity * Math.Max(act.ToContact, 0), 0) - ball;
+        var length = Turns.Length(way);
+        ball += weight > 0 && length > quickest ? way * (quickest / length) : way;
     }
 
     public void Apply(Bones bones, Act act, Foot foot, float facing)
     {
         if (act.Track is not { Meets: Meeting.Foot } || act.Mirrored != foot.Left) return;
-        var wanted = act.Surprised ? 0 : act.ToContact > 0 ? Curve.Ease(0.12f, 0, act.ToContact) : Curve.Ease(-0.10f, 0, act.ToContact);
+        if (foot.Planted)
+        {
+            weight = 0;
+            return;
+        }
+
+        // A leg that kicks swings on by itself; one that only walks past the ball comes back from it.
+        var wanted = act.Surprised ? 0 : act.ToContact > 0 ? Curve.Ease(0.12f, 0, act.ToContact) : foot.Taken ? 0 : Curve.Ease(-0.10f, 0, act.ToContact);
         weight += Math.Clamp(wanted - weight, -Quickest, Quickest);
         if (weight <= 0) return;
         var ankle = foot.Leg.Upper + 2;

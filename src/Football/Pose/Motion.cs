@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>How a man travels: his speed, his way against the way he faces, and how far he leans into it.</summary>
 internal sealed class Motion
 {
-    private const float Gravity = 9.81f, MostLean = 0.36f, Degrees = 180 / Maths.Pi;
+    private const float Gravity = 9.81f, MostLean = 0.36f, MostTurn = 7, Degrees = 180 / Maths.Pi;
 
     private Vector2 acceleration;
     private bool backwards;
@@ -54,7 +54,7 @@ internal sealed class Motion
         Speed = Turns.Length(Velocity);
         if (Speed > 0.05f) Way += (Velocity / Speed - Way) * Math.Min(0.3f * Speed, 0.25f);
 
-        Facing += Wrap(FacingOf(state) - Facing);
+        Facing += Math.Clamp(Wrap(FacingOf(state) - Facing), -MostTurn, MostTurn);
 
         var size = Turns.Length(acceleration) / Gravity;
         var lean = size < 1e-4f ? Vector2.Zero : acceleration * (0.7f * Math.Min(1, MostLean / (0.7f * size)) / Gravity);

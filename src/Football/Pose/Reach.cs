@@ -63,7 +63,7 @@ internal sealed class Reach
 
     /// <summary>The point of the body that meets the ball's middle.</summary>
     public static Vector3 Touching(Bones bones, Meeting meets) => meets == Meeting.Head
-        ? bones.Point(Skeleton.Neck, new Vector3(0, 0.21f, 0.22f))
+        ? bones.Point(Skeleton.Neck, new Vector3(0, 0.2f, 0.24f))
         : (bones.Point(Limb.LeftArm.Upper + 2, new Vector3(-0.09f, 0, 0)) + bones.Point(Limb.RightArm.Upper + 2, new Vector3(0.09f, 0, 0))) / 2;
 
     /// <summary>The part of a way that foot or hands go for a ball. Nobody reaches for one that is too far from his hip or chest.</summary>
@@ -77,13 +77,21 @@ internal sealed class Reach
         return new Vector3(way.X * part, way.Y * part, Math.Clamp(way.Z, track.Whole ? -0.2f : -0.1f, track.Leap));
     }
 
+    /// <summary>Nobody hangs in the air: he leaves the ground just in time for the height he needs.</summary>
+    private float Risen(float toContact)
+    {
+        var flight = Math.Min(MathF.Sqrt(2 / Gravity * Math.Max(way.Z, 0.05f)), Math.Max(began, Settling.Step));
+        var left = Math.Min(toContact / flight, 1);
+        return 1 - left * left;
+    }
+
     /// <summary>Up like a thrown stone, highest at the contact, and down again.</summary>
     private Vector3 Path(float toContact)
     {
         if (toContact > 0)
         {
             var left = Math.Clamp(toContact / Math.Max(began, Settling.Step), 0, 1);
-            return new Vector3(way.X, way.Y, 0) * Curve.Ease(1, 0, left) + new Vector3(0, 0, way.Z * (1 - left * left));
+            return new Vector3(way.X, way.Y, 0) * Curve.Ease(1, 0, left) + new Vector3(0, 0, way.Z * Risen(toContact));
         }
         var height = way.Z > 0 ? Math.Max(0, way.Z - Gravity / 2 * toContact * toContact) : way.Z * Curve.Ease(-0.35f, 0, toContact);
         return new Vector3(way.X, way.Y, 0) * Curve.Ease(-1.1f, -0.2f, toContact) + new Vector3(0, 0, height);

@@ -7,8 +7,8 @@ namespace Bench.Figures;
 /// <summary>Rows of small pictures, one row for each film.</summary>
 internal sealed class ContactSheet
 {
-    public const int Wide = 196, High = 250;
-    private const int Rows = 4;
+    public const int Wide = 224, High = 290;
+    private const int Rows = 3;
 
     private readonly DesktopTest test;
     private readonly DressedMatch match;

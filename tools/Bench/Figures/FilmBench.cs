@@ -6,13 +6,16 @@ namespace Bench.Figures;
 /// <summary>Films of what players do in a real match, one row of pictures each: "films FILE [--seed S] [--skip N] [--pictures N] [--span BEFORE,AFTER] [--from side|front|tv] NAME..." or "all".</summary>
 public sealed class FilmBench : IBenchmark
 {
+    /// <summary>What doesn't happen in one match is looked for in the next.</summary>
+    private const ulong MostMatches = 40;
+
     public string Name => "films";
 
     public void Run(string[] args)
     {
         var names = new List<string>();
         int[]? span = null;
-        var (seed, skip, pictures, view) = (1UL, 0, 8, "side");
+        var (seed, skip, pictures, view) = (1UL, 0, 7, "side");
         for (var i = 1; i < args.Length; i++)
         {
             if (args[i] == "--seed") seed = ulong.Parse(args[++i]);
@@ -32,15 +35,17 @@ public sealed class FilmBench : IBenchmark
         PlayerSetting.Savepath = Path.Combine(Device.DataFolder, "save");
         new SceneObject("settings").Add<PlayerSetting>();
         GameData.Load(true);
-        var match = new DressedMatch(20101, 20102);
-        match.Dress();
-        var sheet = new ContactSheet(test, match, view);
+        var teams = new DressedMatch(20101, 20102);
+        teams.Dress();
+        var sheet = new ContactSheet(test, teams, view);
         foreach (var name in names.Contains("all") ? Situations.All.Select(s => s.Name) : names)
         {
             var situation = Array.Find(Situations.All, s => s.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? throw new ArgumentException($"nothing is called {name}");
             if (span is [var before, var after]) situation = situation with { Before = before, After = after };
-            if (Film.Take(situation, seed, skip, pictures) is { } film) sheet.Add(film);
-            else Console.WriteLine($"{name} does not happen");
+            Film? film = null;
+            for (var match = 0UL; film is null && match < MostMatches; match++) film = Film.Take(situation, seed + match, match == 0 ? skip : 0, pictures);
+            if (film is null) Console.WriteLine($"{name} does not happen");
+            else sheet.Add(film);
         }
         sheet.Save(args[0]);
         while (test.Errors.Count > 0) test.Expect(test.Errors[0]);

@@ -15,7 +15,7 @@ public sealed class MotionBench : IBenchmark
     private const int LeftAnkle = 12, RightAnkle = 15;
 
     private readonly Spread slide = new("slide of a standing foot", "m/s"), jerk = new("jump of a joint against its way", "m a step"),
-        far = new("ball ahead of the man who kicks it", "m"), carried = new("ball ahead of the man who carries it", "m"),
+        nearness = new("men who stand in each other, missing to 0.5", "m"), far = new("ball ahead of the man who kicks it", "m"), carried = new("ball ahead of the man who carries it", "m"),
         foot = new("foot from the ball it kicks", "m"), head = new("head from the ball it plays", "m"), hands = new("hands from the ball they save", "m");
     private readonly Joints[,] men = new Joints[3, 22];
     private readonly int[] known = new int[22];
@@ -30,7 +30,7 @@ public sealed class MotionBench : IBenchmark
         double cost = 0;
         for (var seed = 1; seed <= count; seed++) cost += Play((ulong)seed) / count;
         Console.WriteLine($"a frame costs {cost:F1} us with ball, nets and officials");
-        foreach (var spread in (Spread[])[slide, jerk, carried, far, foot, head, hands]) spread.Print();
+        foreach (var spread in (Spread[])[slide, jerk, nearness, carried, far, foot, head, hands]) spread.Print();
     }
 
     private double Play(ulong seed)
@@ -76,6 +76,8 @@ public sealed class MotionBench : IBenchmark
                 foreach (var ankle in (int[])[LeftAnkle, RightAnkle])
                     if (Slide(now, last, ankle) is >= 0 and var speed) slide.Add(speed, Where);
             }
+            foreach (var other in match.Men.AsSpan(0, man.Index))
+                if (known[other.Index] >= 3 && Between(now, men[match.Now % 3, other.Index]) is < 0.5f and var gap) nearness.Add(0.5f - gap, Where);
             if (match.Owner == man) carried.Add(Vector2.Dot(match.Ball.Ground - man.Position, man.Front), Where);
             var most = 0f;
             for (var bone = 1; bone < BodyPoser.BoneCount; bone++)
@@ -93,6 +95,12 @@ public sealed class MotionBench : IBenchmark
         far.Add(Vector2.Dot(match.Ball.Ground - man.Position, man.Front), where);
         if (match.Flight.Headed) head.Add(Vector3.Distance(body.Point(Skeleton.Neck, new(0, 0.1f, 0.2f)), ball), where);
         else foot.Add(MathF.Min(Vector3.Distance(body.Point(LeftAnkle, new(0, 0.06f, -0.04f)), ball), Vector3.Distance(body.Point(RightAnkle, new(0, 0.06f, -0.04f)), ball)), where);
+    }
+
+    private static float Between(Joints a, Joints b)
+    {
+        var (pelvis, other) = (a.Places[1], b.Places[1]);
+        return MathF.Max(new Vector2(pelvis.X - other.X, pelvis.Y - other.Y).Length(), MathF.Abs(pelvis.Z - other.Z));
     }
 
     private static float Hands(Joints body, Vector3 ball) => MathF.Min(Vector3.Distance(body.Point(6, new(-0.09f, 0, 0)), ball), Vector3.Distance(body.Point(9, new(0.09f, 0, 0)), ball));
