@@ -8,22 +8,26 @@ internal static class FocusKeys
 
     private static Vector2 held;
     private static double next;
+
+    // an arrow that is still held from playing or typing leads nowhere until it was let go
+    private static bool steering;
+
     private static PointerRouter? presser;
     private static Selectable? pressed;
 
-    static FocusKeys() => Loop.OnReset(static () => (held, next, presser, pressed) = (Vector2.Zero, 0, null, null));
+    static FocusKeys() => Loop.OnReset(static () => (held, next, steering, presser, pressed) = (Vector2.Zero, 0, false, null, null));
 
     public static void Step()
     {
         if (Focus.Visible && !Focus.Blocked) Focus.Ensure();
         Focus.ShowMark();
-        if (Focus.Blocked || InputField.Typing != null) return;
         var direction = Direction(Input.State);
-        if (direction == Vector2.Zero)
+        if (direction == Vector2.Zero || Focus.Blocked || InputField.Typing != null)
         {
-            held = direction;
+            (held, steering) = (Vector2.Zero, direction != Vector2.Zero);
             return;
         }
+        if (steering) return;
         if (direction == held && Clock.Real < next) return;
         next = Clock.Real + (direction == held ? NextRepeat : FirstRepeat);
         held = direction;

@@ -35,6 +35,18 @@ public sealed class LabelTests : UiTest
     }
 
     [Theory]
+    [InlineData("One club, season after season", 260, 2, 200)] // two lines of one length
+    [InlineData("Rivermark United", 190, 1, 190)] // a little too long: smaller, not broken
+    [InlineData("アウェイユニフォーム", 200, 1, 200)] // one word
+    public void Lines_are_broken_evenly_and_only_when_it_helps(string text, float width, int lines, float widest)
+    {
+        Add(text, width, 60);
+        var letters = Draw();
+        Assert.Equal(lines, letters.Max(v => v.Pos.Y) - letters.Min(v => v.Pos.Y) > 40 ? 2 : 1);
+        Assert.InRange(letters.Max(v => v.Pos.X) - letters.Min(v => v.Pos.X), widest / 2, widest);
+    }
+
+    [Theory]
     [InlineData("Text", Align.Left, false)]
     [InlineData("Text", Align.Right, true)]
     [InlineData("نص", Align.Left, true)] // begins at the right

@@ -60,6 +60,24 @@ public sealed class FocusTests : UiTest
     }
 
     [Fact]
+    public void An_arrow_held_since_play_moves_nothing_until_it_was_let_go()
+    {
+        var (resume, quit) = (Add("resume", Root, 0, 0), Add("quit", Root, 200, 0));
+        resume.primary = true;
+        Focus.Blocked = true;
+        Input.State.Key(Keys.Right, true);
+        Frames(5);
+        Focus.Blocked = false;
+        Frames(60);
+        Assert.NotEqual(quit, Focus.Current);
+        Input.State.Key(Keys.Right, false);
+        Frames(1);
+        Key(Keys.Right);
+        Key(Keys.Right);
+        Assert.Equal(quit, Focus.Current);
+    }
+
+    [Fact]
     public void Each_window_keeps_its_focus_and_hides_it_from_the_others()
     {
         var (back, front) = (Box("back", Root, 0, 0, 500, 500), Box("front", Root, 500, 0, 500, 500));

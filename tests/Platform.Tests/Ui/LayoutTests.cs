@@ -42,6 +42,19 @@ public sealed class LayoutTests : UiTest
     }
 
     [Fact]
+    public void Where_room_is_short_texts_give_way_and_icons_do_not()
+    {
+        var button = Box("button", Root, 0, 0, 200, 50);
+        button.Add(new HorizontalGroup { spacing = 10, setWidth = true, fillHeight = true });
+        var icon = Box("icon", button, 0, 0, 1, 1);
+        icon.Add<LayoutElement>().min = icon.Get<LayoutElement>()!.preferred = new Vector2(32);
+        var label = Box("label", button, 0, 0, 1, 1).Add<Label>();
+        (label.size, label.text) = (30, "Auswärtstrikots wählen");
+        Canvas.ForceLayout();
+        Assert.Equal((32, 158), (icon.Rect.Size.X, label.Rect.Size.X));
+    }
+
+    [Fact]
     public void Cells_fill_row_after_row()
     {
         var grid = Box("grid", Root, 0, 0, 250, 500);

@@ -74,8 +74,10 @@ internal sealed class HudBench : IBenchmark
         if (match.CurrentState != AIMatchState.Runing) return;
         var ball = match.Ball.Position;
         var (ahead, aside) = (ball.X * MathF.Sign(match.HomeGoalNet), MathF.Abs(ball.Z));
+        if (match.Owner.GetInChildren<UIPlayerInfo>() is { energyBar: { Owner.Active: true, value: > .4f } }) Shot("charge");
         if (frame is 180 or 1500) Shot($"play{frame}");
         else if (frame == 400) ShowMouse();
+        else if (frame == 1000) ShowNews(match);
         else if (frame == 2000) ShowPause(match);
         else if (ahead is > 40 and < 54 && aside > 16) ShowSetPiece(match, GameMode.Corner);
         else if (ahead is > 22 and < 32 && aside < 20) ShowSetPiece(match, GameMode.FreeKick);
@@ -108,6 +110,25 @@ internal sealed class HudBench : IBenchmark
         Undrawn();
         Shot("mouse");
         Input.State.Press(0, false);
+    }
+
+    /// <summary>The strip at several moments, then the caption of a goal and the added time.</summary>
+    private void ShowNews(TestSample match)
+    {
+        var commentary = match.uiCanvas.GetInChildren<Commentary>()!;
+        commentary.HandleMessage(OpCode.SNotifyOverSideEvent, new BallOverSideEvent { SetpieceMode = (int)GameMode.Corner }, match);
+        foreach (var frames in (int[])[6, 8, 16])
+        {
+            for (var i = 0; i < frames; i++) Undrawn();
+            Shot($"strip{frames}");
+        }
+        match.ShowStoppageTime(3);
+        match.score.text = "12 - 10";
+        commentary.HandleMessage(OpCode.MatchScoreChanged, new MatchScoreChanged { GoalInfo = new() { Teamid = match.UserTeamId } }, match);
+        for (var i = 0; i < 40; i++) Undrawn();
+        Shot("goal");
+        match.stoppageTime.Owner.SetActive(false);
+        match.UpdateScoreboard();
     }
 
     private void ShowPause(TestSample match)

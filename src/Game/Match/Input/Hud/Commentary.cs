@@ -6,12 +6,13 @@ namespace HV;
 /// <summary>Tells set pieces and offsides in a strip, and the goals of the user's team in large letters.</summary>
 public sealed class Commentary : MatchListener
 {
-    private const float CaptionSeconds = 2.5f, Growth = .2f;
+    private const float CaptionSeconds = 2.5f, Growth = .2f, FadeSeconds = .15f;
 
     public Label textMeshPro = null!;
     public Tween_MessageBoard messageBoard = null!;
 
     private Tween? caption;
+    private CanvasGroup group = null!;
 
     public override IEnumerable<OpCode> FocusOpcode() => [OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.ScOffside, OpCode.ScCommOffside];
 
@@ -29,6 +30,8 @@ public sealed class Commentary : MatchListener
         }
     }
 
+    protected override void Awake() => group = textMeshPro.Owner.AddComponentNotExist<CanvasGroup>();
+
     /// <summary>A later caption takes the place of the last.</summary>
     private void AutoCommentary(string strId)
     {
@@ -36,9 +39,11 @@ public sealed class Commentary : MatchListener
         textMeshPro.text = StringLoader.Instance.GetString(strId);
         textMeshPro.Owner.SetActive(true);
         textMeshPro.Transform.LocalScale = new Vector3(1.3f);
+        group.alpha = 1;
         caption = Tween.Sequence()
             .Append(Tween.To(s => textMeshPro.Transform.LocalScale = new Vector3(s), 1.3f, 1, Growth).Ease(Ease.OutBack))
-            .Wait(CaptionSeconds - Growth)
+            .Wait(CaptionSeconds - Growth - FadeSeconds)
+            .Append(group.FadeTo(0, FadeSeconds))
             .OnDone(() => textMeshPro.Owner.SetActive(false));
         caption.Bind(this);
     }

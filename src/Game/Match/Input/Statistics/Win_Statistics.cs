@@ -11,6 +11,9 @@ public sealed partial class Win_Statistics : WindowBase
     /// <summary>Lists whose first rows are copied as needed.</summary>
     public SceneObject list = null!, homeGoalList = null!, awayGoalList = null!;
 
+    /// <summary>How much is seen of a bar that has nothing to tell.</summary>
+    private const float NothingYet = .3f;
+
     private CupMatchBase m_match = null!;
 
     public sealed record MatchStatistics(string name, float homeValue, float awayValue);
@@ -37,12 +40,15 @@ public sealed partial class Win_Statistics : WindowBase
 
     private static void ShowRow(SceneObject row, MatchStatistics values)
     {
+        row.Find("ground")!.SetActive(row.SiblingIndex % 2 == 0);
         var unit = values.name == "Posession" ? "%" : "";
         LabelOf(row, "home").text = $"{values.homeValue}{unit}";
         LabelOf(row, "away").text = $"{values.awayValue}{unit}";
         LabelOf(row, "name").text = StringLoader.Instance.GetString(values.name);
         var sum = values.homeValue + values.awayValue;
-        row.Find("Slider")!.Get<Gauge>()!.value = sum > 0 ? values.homeValue / sum : .5f;
+        var bar = row.Find("Slider")!;
+        bar.Get<Gauge>()!.value = sum > 0 ? values.homeValue / sum : .5f;
+        bar.Get<CanvasGroup>()!.alpha = sum > 0 ? 1 : NothingYet;
     }
 
     private static void UpdateGoalInfo(SceneObject rows, List<GoalInfo> goals)
