@@ -21,6 +21,7 @@ public sealed partial class GlGpu : IGpu
     private readonly GlEdges edges;
     private RenderTexture picture = FramePicture.Screen;
     private nint lastShown;
+    private long freed;
     private GLEnum lastError;
 
     public GlGpu(SdlWindow window)
@@ -47,6 +48,9 @@ public sealed partial class GlGpu : IGpu
     }
 
     public GpuInfo Info { get; }
+
+    /// <summary>What it holds: textures, targets, meshes and buffers.</summary>
+    public IEnumerable<(string Kind, int Count, long Bytes)> Held => twins.Count();
 
     public void Begin(RenderTexture? target, in Matrix4x4 view, in Matrix4x4 projection)
     {
@@ -76,7 +80,7 @@ public sealed partial class GlGpu : IGpu
 
     public void Mips(RenderTexture texture) => textures.Target(texture).Mips();
 
-    public void Free(uint twin) => twins.Free(twin);
+    public void Free(uint twin) => freed += twins.Free(twin);
 
     public unsafe byte[] Read(Texture texture)
     {
@@ -100,6 +104,16 @@ public sealed partial class GlGpu : IGpu
         window.Swap();
         WaitForLast();
         CheckErrors();
+        ReturnFreed();
+    }
+
+    /// <summary>A match has ended, or something else of that size.</summary>
+    private void ReturnFreed()
+    {
+        const long many = 32 << 20;
+        if (!Info.Software || freed < many) return;
+        freed = 0;
+        DriverMemory.ReturnGaps();
     }
 
     /// <summary>A driver may collect several pictures before it shows one, and each would answer the player later.</summary>

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Platform.Desktop;
 
 /// <summary>The graphics card's copy of a mesh.</summary>
-internal sealed class GlMesh(GL gl) : IDisposable
+internal sealed class GlMesh(GL gl) : IGlTwin
 {
     private struct Corner
     {
@@ -20,6 +20,8 @@ internal sealed class GlMesh(GL gl) : IDisposable
     private readonly uint array = gl.GenVertexArray(), corners = gl.GenBuffer(), indices = gl.GenBuffer();
     private (int First, int Count)[] subs = [];
     private int version = -1, total;
+
+    public long Bytes { get; private set; }
 
     public unsafe void Draw(Mesh mesh, int sub)
     {
@@ -46,6 +48,7 @@ internal sealed class GlMesh(GL gl) : IDisposable
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
         gl.BufferData<Corner>(BufferTargetARB.ArrayBuffer, scratch.AsSpan(0, n), fresh ? BufferUsageARB.StaticDraw : BufferUsageARB.DynamicDraw);
         UploadIndices(mesh);
+        Bytes = n * Unsafe.SizeOf<Corner>() + total * sizeof(ushort);
         if (fresh) Describe();
     }
 

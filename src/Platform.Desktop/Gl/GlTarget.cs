@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Platform.Desktop;
 
 /// <summary>A picture that is drawn into: textures of colours and depths, and for several samples a pixel a finer surface before them.</summary>
-internal sealed class GlTarget : IDisposable
+internal sealed class GlTarget : IGlTwin
 {
     // the smallest copies would take as long as the large ones and are never seen
     private const int MipLevels = 5;
@@ -16,6 +16,8 @@ internal sealed class GlTarget : IDisposable
     private readonly uint fineFrame, fineColor, fineDepth;
     private bool resolved = true;
     private (bool, bool) look;
+
+    public long Bytes { get; }
 
     public GlTarget(GL gl, RenderTexture texture, bool software)
     {
@@ -43,6 +45,7 @@ internal sealed class GlTarget : IDisposable
             fineColor = Surface(texture.Samples, inner, FramebufferAttachment.ColorAttachment0);
             if (depth != 0) fineDepth = Surface(texture.Samples, InternalFormat.Depth24Stencil8, FramebufferAttachment.DepthStencilAttachment);
         }
+        Bytes = (long)width * height * (PixelBytes(texture.Format) * (mips ? 4 : 3) / 3 + (depth != 0 ? 4 : 0)) * (1 + texture.Samples);
         var state = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
         if (state != GLEnum.FramebufferComplete) throw new GraphicsException($"The graphics card can't draw a picture of {texture.Width} x {texture.Height} pixels ({state}).");
     }
@@ -128,6 +131,8 @@ internal sealed class GlTarget : IDisposable
             gl.TexImage2D(TextureTarget.Texture2D, level, inner, (uint)w, (uint)h, 0, PixelFormat.Rgba, type, null);
         }
     }
+
+    private static int PixelBytes(Format format) => format switch { Format.R8 => 1, Format.Rgba16F => 8, Format.Rgba32F => 16, _ => 4 };
 
     private uint NewFrame()
     {

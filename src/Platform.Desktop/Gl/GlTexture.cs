@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Platform.Desktop;
 
 /// <summary>The graphics card's copy of a picture in memory.</summary>
-internal sealed class GlTexture(GL gl, bool software) : IDisposable
+internal sealed class GlTexture(GL gl, bool software) : IGlTwin
 {
     private const GLEnum Anisotropy = (GLEnum)0x84FE;
 
@@ -11,6 +11,7 @@ internal sealed class GlTexture(GL gl, bool software) : IDisposable
     private (bool Smooth, bool Repeat, bool Mips, int Limit, bool Anisotropic)? look;
 
     public uint Name { get; } = gl.GenTexture();
+    public long Bytes { get; private set; }
 
     /// <summary>Binds it to the active unit and brings it up to date.</summary>
     public unsafe void Bind(Texture2D t, float anisotropy)
@@ -63,6 +64,7 @@ internal sealed class GlTexture(GL gl, bool software) : IDisposable
             if (version < 0)
             {
                 gl.TexImage2D(TextureTarget.Texture2D, 0, t.Channels == 1 ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)t.Width, (uint)t.Height, 0, format, PixelType.UnsignedByte, pixels);
+                Bytes = (long)t.Width * t.Height * t.Channels * (t.Mips ? 4 : 3) / 3;
                 if (t.Channels == 1) WhiteWithAlpha();
             }
             else if (count > 0)

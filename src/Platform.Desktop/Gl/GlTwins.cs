@@ -5,18 +5,25 @@ internal sealed class GlTwins
 {
     private static uint last;
 
-    private readonly Dictionary<uint, IDisposable> all = [];
+    private readonly Dictionary<uint, IGlTwin> all = [];
 
-    public uint Add(IDisposable thing)
+    /// <summary>How many there are of each kind and what they take.</summary>
+    public IEnumerable<(string Kind, int Count, long Bytes)> Count() =>
+        all.Values.GroupBy(static t => t.GetType().Name[2..]).Select(static g => (g.Key, g.Count(), g.Sum(static t => t.Bytes))).OrderBy(static k => k.Key, StringComparer.Ordinal);
+
+    public uint Add(IGlTwin thing)
     {
         all.Add(++last, thing);
         return last;
     }
 
-    public IDisposable? Find(uint twin) => all.GetValueOrDefault(twin);
+    public IGlTwin? Find(uint twin) => all.GetValueOrDefault(twin);
 
-    public void Free(uint twin)
+    /// <summary>Gives back what it took.</summary>
+    public long Free(uint twin)
     {
-        if (all.Remove(twin, out var thing)) thing.Dispose();
+        if (!all.Remove(twin, out var thing)) return 0;
+        thing.Dispose();
+        return thing.Bytes;
     }
 }

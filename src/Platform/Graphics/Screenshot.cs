@@ -13,9 +13,9 @@ public static class Screenshot
         var pixels = texture is Texture2D { Channels: 4 } t ? [.. t.Pixels] : Loop.Gpu.Read(texture);
         if (!keepAlpha)
             for (var i = 3; i < pixels.Length; i += 4) pixels[i] = 255;
-        var rows = Texture2D.Flipped(pixels, texture.Width * 4, texture.Height);
+        Texture2D.Flip(pixels, texture.Width * 4, texture.Height);
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
         using var file = File.Create(path);
-        new ImageWriter().WritePng(rows, texture.Width, texture.Height, ColorComponents.RedGreenBlueAlpha, file);
+        new ImageWriter().WritePng(pixels, texture.Width, texture.Height, ColorComponents.RedGreenBlueAlpha, file);
     }
 }

@@ -36,7 +36,8 @@ public sealed class Texture2D : Texture
             using var start = new MemoryStream(file);
             if (StbImageSharp.ImageInfo.FromStream(start) is not { } info || (long)info.Width * info.Height > MostPixels) return null;
             var image = StbImageSharp.ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
-            return new Texture2D(image.Width, image.Height, Flipped(image.Data, image.Width * 4, image.Height)) { Finished = true };
+            Flip(image.Data, image.Width * 4, image.Height);
+            return new Texture2D(image.Width, image.Height, image.Data) { Finished = true };
         }
         catch (Exception e) when (e is InvalidOperationException or ArgumentException or IndexOutOfRangeException or EndOfStreamException)
         {
@@ -72,10 +73,16 @@ public sealed class Texture2D : Texture
         if (Finished) pixels = null;
     }
 
-    internal static byte[] Flipped(byte[] rows, int stride, int height)
+    /// <summary>Turns a picture upside down in place.</summary>
+    internal static void Flip(byte[] rows, int stride, int height)
     {
-        var result = new byte[rows.Length];
-        for (var y = 0; y < height; y++) Array.Copy(rows, (height - 1 - y) * stride, result, y * stride, stride);
-        return result;
+        var kept = new byte[stride];
+        for (int low = 0, high = height - 1; low < high; low++, high--)
+        {
+            Span<byte> a = rows.AsSpan(low * stride, stride), b = rows.AsSpan(high * stride, stride);
+            a.CopyTo(kept);
+            b.CopyTo(a);
+            kept.CopyTo(b);
+        }
     }
 }

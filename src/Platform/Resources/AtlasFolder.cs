@@ -10,6 +10,9 @@ internal static class AtlasFolder
 {
     private const string Ending = ".spriteatlas";
 
+    // crests and flags: a window shows a few of hundreds
+    private const int MostPacked = 200;
+
     /// <summary>The folder, when it holds any picture.</summary>
     public static string? Find(string path)
     {
@@ -19,10 +22,11 @@ internal static class AtlasFolder
 
     public static SpriteAtlas Read(string path, string folder)
     {
+        var (name, files) = (Path.GetFileName(folder), ContentFiles.In(folder).Where(IsPicture).ToArray());
+        if (files.Length > MostPacked) return SpriteAtlas.OfFiles(name, files);
         var borders = ReadBorders($"{folder}/atlas.xml");
-        var pictures = ContentFiles.In(folder).Where(IsPicture).ToArray().AsParallel().AsOrdered()
-            .Select(p => (Name: Path.GetFileNameWithoutExtension(p), Picture: Pictures.Read(p, ContentFiles.Find(p)!)));
-        return SpriteAtlas.Pack(Path.GetFileName(folder), pictures.AsEnumerable().Select(p => (p.Name, p.Picture, borders.GetValueOrDefault(p.Name))));
+        var pictures = files.AsParallel().AsOrdered().Select(p => (Name: Path.GetFileNameWithoutExtension(p), Picture: Pictures.Read(p, ContentFiles.Find(p)!)));
+        return SpriteAtlas.Pack(name, pictures.AsEnumerable().Select(p => (p.Name, p.Picture, borders.GetValueOrDefault(p.Name))));
     }
 
     private static Dictionary<string, Vector4> ReadBorders(string path)

@@ -64,6 +64,18 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
+    public void Of_hundreds_of_pictures_in_an_atlas_only_those_asked_for_are_read()
+    {
+        using var content = new ContentFolder();
+        for (var i = 0; i < 300; i++) content.Write($"Assets/GameData/SpriteAtlas/Crests/{i}.png", i == 7 ? Picture(6, 8, new(255, 0, 0)) : []);
+
+        var crest = Assets.Load<Sprite>("Crests/7")!;
+        Assert.Equal(new Vector2(6, 8), crest.Rect.Size);
+        Assert.Same(crest, Assets.Load<SpriteAtlas>("Assets/GameData/SpriteAtlas/Crests.spriteatlas")!.Get("7"));
+        Assert.Null(Assets.Load<Sprite>("Crests/300"));
+    }
+
+    [Fact]
     public void Only_what_nobody_holds_is_released()
     {
         using var content = new ContentFolder();

@@ -23,7 +23,7 @@ internal sealed class PlayBench : IBenchmark
             Play(game, i, frames, costs: i == matches && args.Length > 2);
             // unused pictures are freed a little later
             game.Run(240);
-            Console.WriteLine($"  back in the menu: {Memory()}");
+            Console.WriteLine($"  back in the menu: {Memory()}; the graphics card holds {Held(game)}");
         }
     }
 
@@ -32,7 +32,7 @@ internal sealed class PlayBench : IBenchmark
     private static void Play(WholeGame game, int number, int frames, bool costs)
     {
         var (start, used) = (Stopwatch.GetTimestamp(), Used());
-        var match = game.StartMatch();
+        var match = game.StartMatch(number);
         Console.WriteLine($"match {number}: seen after {Stopwatch.GetElapsedTime(start).TotalSeconds:F2} s, {(Used() - used) / 1000:F2} s of processor time, {Memory()}");
         Measure(game, match, "  first seconds", 120);
         if (frames > 0) Measure(game, match, "  in play", frames);
@@ -58,6 +58,10 @@ internal sealed class PlayBench : IBenchmark
     }
 
     private static double Used() => Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds;
+
+    // a kind that grows with each match is a leak
+    private static string Held(WholeGame game) =>
+        string.Join(", ", game.Gpu.Held.Select(static k => $"{k.Count} {k.Kind} of {k.Bytes >> 20} MB"));
 
     private static string Memory() =>
         $"{Environment.WorkingSet >> 20} MB in use, of them {GC.GetTotalMemory(false) >> 20} of objects and {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} held for them";

@@ -17,16 +17,22 @@ internal sealed class WholeGame : IDisposable
         Device.DataFolder = data.FullName;
         Log.Filter = LogLevel.Warn;
         CommonConfig.AIKeyboard = true;
-        Loop.Start(new NullHost(), new GlGpu(window), new NullAudio());
+        Loop.Start(new NullHost(), Gpu = new GlGpu(window), new NullAudio());
         GameStart.Begin();
         Until(static () => Scenes.Active?.Path.Contains(ScenePath.MainMenu, StringComparison.Ordinal) == true);
     }
 
-    /// <summary>Plays a friendly match until the first picture of its players.</summary>
-    public TestSample StartMatch()
+    public GlGpu Gpu { get; }
+
+    /// <summary>Plays a friendly match until the first picture of its players; each number has two teams of its own.</summary>
+    public TestSample StartMatch(int number)
     {
-        FriendlyMatchManager.Instance.CreateDefaultCup();
-        TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
+        const int step = 37;
+        var friendly = FriendlyMatchManager.Instance;
+        friendly.CreateDefaultCup();
+        friendly.ChangeTeams(friendly.Teams[number * step % friendly.Teams.Count], true);
+        friendly.ChangeTeams(friendly.Teams[(number * step + 1) % friendly.Teams.Count], false);
+        TestSample.matchData = friendly.GetNextMatch();
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
         TestSample? match = null;
         Until(() => (match = Find()) is { CurrentState: > AIMatchState.FirstFrame });

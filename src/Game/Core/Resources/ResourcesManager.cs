@@ -4,7 +4,6 @@ namespace Common;
 public sealed class ResourcesManager : Singleton<ResourcesManager>
 {
     private readonly Dictionary<string, SpriteAtlas?> spriteAtlasCache = [];
-    private readonly Dictionary<string, Sprite?> spriteCache = [];
     private bool initing;
 
     /// <summary>Raised once, when everything can be loaded; whoever comes later asks <see cref="Initialized"/>.</summary>
@@ -56,13 +55,7 @@ public sealed class ResourcesManager : Singleton<ResourcesManager>
         return atlas;
     }
 
-    public Sprite? GetSprite(string Atlas, string name, bool localize = false)
-    {
-        var key = Atlas + name;
-        if (spriteCache.TryGetValue(key, out var sprite)) return sprite;
-        if (GetSpriteAtlas(Atlas, localize) is not { } atlas) return null;
-        return spriteCache[key] = atlas.Get(name);
-    }
+    public Sprite? GetSprite(string Atlas, string name, bool localize = false) => GetSpriteAtlas(Atlas, localize)?.Get(name);
 
     private static SpriteAtlas? LoadAtlas(string name) => Assets.Load<SpriteAtlas>($"Assets/GameData/SpriteAtlas/{name}.spriteatlas");
 

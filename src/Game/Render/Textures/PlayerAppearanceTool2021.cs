@@ -10,7 +10,12 @@ public static partial class PlayerAppearanceTool2021
 
     static PlayerAppearanceTool2021() => Loop.OnReset(ClearCache);
 
-    public static void ClearCache() => TexCache.Clear();
+    /// <summary>Forgets the painted textures and those that they were painted from.</summary>
+    public static void ClearCache()
+    {
+        TexCache.Clear();
+        TexturePool.Instance.ClearPool();
+    }
 
     /// <summary>Paints one texture, or finds it when an equal one was painted before.</summary>
     /// <param name="loadTexFunc">Loads the white cloth; usually the texture pool.</param>

@@ -62,6 +62,7 @@ public sealed partial class TestSample
         foreach (var model in Players)
             if (model.Alive()) model.Owner.Destroy();
         _ball.Owner.Destroy();
+        PlayerAppearanceTool2021.ClearCache();
         Halvorine.MarkNeedUnLoadUnusedAssets();
     }
 
