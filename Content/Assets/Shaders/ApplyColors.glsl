@@ -6,14 +6,7 @@ uniform sampler2D _AlphaTex;
 uniform vec4 _Color1;
 uniform vec4 _Color2;
 
-#ifdef VERTEX
-out vec2 uv;
-
-void main() {
-    uv = vertexUv;
-    gl_Position = _ViewProjection * vec4(vertexPosition.xy, 0, 1);
-}
-#endif
+#include "Parts/Picture.glsl"
 
 #ifdef FRAGMENT
 in vec2 uv;

@@ -3,14 +3,7 @@
 uniform sampler2D _MainTex;   // over blue
 uniform sampler2D _RGBTex;    // over black
 
-#ifdef VERTEX
-out vec2 uv;
-
-void main() {
-    uv = vertexUv;
-    gl_Position = _ViewProjection * vec4(vertexPosition.xy, 0, 1);
-}
-#endif
+#include "Parts/Picture.glsl"
 
 #ifdef FRAGMENT
 in vec2 uv;

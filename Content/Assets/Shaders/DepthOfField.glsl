@@ -10,14 +10,7 @@ uniform float _FocusDistance = 10;
 uniform float _FocusRange = 3;
 uniform float _MaxTexLOD = 4;
 
-#ifdef VERTEX
-out vec2 uv;
-
-void main() {
-    uv = vertexUv;
-    gl_Position = _ViewProjection * vec4(vertexPosition.xy, 0, 1);
-}
-#endif
+#include "Parts/Picture.glsl"
 
 #ifdef FRAGMENT
 in vec2 uv;

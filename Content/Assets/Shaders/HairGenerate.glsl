@@ -6,14 +6,7 @@ uniform vec4 _DarkColor;
 uniform vec4 _SpecColor;
 uniform float _AlphaCutoff;
 
-#ifdef VERTEX
-out vec2 uv;
-
-void main() {
-    uv = vertexUv;
-    gl_Position = _ViewProjection * vec4(vertexPosition.xy, 0, 1);
-}
-#endif
+#include "Parts/Picture.glsl"
 
 #ifdef FRAGMENT
 in vec2 uv;

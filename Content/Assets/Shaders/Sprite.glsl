@@ -2,16 +2,7 @@
 uniform sampler2D _MainTex;
 uniform vec4 _Color = vec4(1);
 
-#ifdef VERTEX
-out vec2 uv;
-out vec4 color;
-
-void main() {
-    uv = vertexUv;
-    color = vertexColor * _Color;
-    gl_Position = _ViewProjection * ToWorld() * vec4(vertexPosition, 1);
-}
-#endif
+#include "Parts/Colored.glsl"
 
 #ifdef FRAGMENT
 in vec2 uv;

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Platform;
 
-/// <summary>The shaders in the content folder by the names in their first lines.</summary>
-internal static class ShaderFiles
+/// <summary>The shaders in the content folder by the names in their first lines. A line #include "FILE" stands for the text of that file.</summary>
+internal static partial class ShaderFiles
 {
     private const string Place = "Content/Assets/Shaders", CommonFile = "Common.glsl";
 
@@ -32,11 +34,14 @@ internal static class ShaderFiles
                 Common = File.ReadAllText(file);
                 continue;
             }
-            var shader = ShaderText.Parse(File.ReadAllText(file), Path.GetFileName(file));
+            var shader = ShaderText.Parse(Whole(file, folder), Path.GetFileName(file));
             if (!found.TryAdd(shader.Name, shader)) Log.Error($"Two files hold a shader \"{shader.Name}\".");
         }
         return found;
     }
+
+    private static string Whole(string file, string folder) =>
+        Include().Replace(File.ReadAllText(file), line => File.ReadAllText(Path.Combine(folder, line.Groups[1].Value)));
 
     private static string? Folder()
     {
@@ -47,4 +52,7 @@ internal static class ShaderFiles
         }
         return null;
     }
+
+    [GeneratedRegex("""^#include "(.+)"\r?\n""", RegexOptions.Multiline)]
+    private static partial Regex Include();
 }
