@@ -18,6 +18,10 @@ public static class Library
     private static LogText log = _ => { };
     private static PortReady notifyPort = _ => { };
     private static MessageReader read = (_, _) => { };
+    private static Engine? engine;
+
+    /// <summary>The match being played, for tools that look on or set up a situation while the engine rests.</summary>
+    internal static Match? Match => engine?.Match;
 
     public static void set_logger(LogText f) => log = f;
 
@@ -31,7 +35,7 @@ public static class Library
     /// <summary>Runs the engine on the calling thread until a stop input arrives.</summary>
     public static int match_init(string parameters, int length)
     {
-        var engine = new Engine(log, read);
+        engine = new Engine(log, read);
         notifyPort(Port);
         while (!engine.Stopped) Inbox.Take(engine.Receive);
         return 0;

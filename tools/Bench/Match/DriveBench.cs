@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Globalization;
 using Common;
 using Game.Tests.Match.Control;
@@ -19,17 +20,23 @@ internal sealed class DriveBench : IBenchmark
         until WHAT  let a script play until: mine, theirs (who has the ball), setpiece, break
         click NAME  click a widget
         match [D]   go from the menu into a friendly, at difficulty 0 to 4
+        give KIND WHO [X Y]  a set piece for mine or theirs: corner, freekick, penalty, throwin, goalkick, kickoff; X to the attacked goal, Y to the left
+        ready       let time pass until the set piece can be taken
+        swipe X Y [BOW]  draw with the mouse from the ball to a pixel of the picture, bowed to the left by a part of the way
+        stick X Y   hold the gamepad's stick, right and up positive; its buttons are padA, padB, padX, padY, padLB, padRB with + or -
         """;
 
     private readonly Dictionary<string, int> names = new()
     {
         ["up"] = Keys.Up, ["down"] = Keys.Down, ["left"] = Keys.Left, ["right"] = Keys.Right, ["enter"] = Keys.Enter, ["escape"] = Keys.Escape, ["space"] = Keys.Space,
+        ["padA"] = Keys.PadSouth, ["padB"] = Keys.PadEast, ["padX"] = Keys.PadWest, ["padY"] = Keys.PadNorth, ["padLB"] = Keys.PadLeftShoulder, ["padRB"] = Keys.PadRightShoulder,
     };
 
     private DesktopTest host = null!;
     private string folder = "";
     private int pictures;
     private Situation? situation;
+    private readonly Diary diary = new();
 
     public string Name => "drive";
 
@@ -58,6 +65,7 @@ internal sealed class DriveBench : IBenchmark
                 {
                     Console.WriteLine($"! {e.Message}");
                 }
+                diary.Print();
                 Console.WriteLine("ready");
             }
         }
@@ -75,9 +83,50 @@ internal sealed class DriveBench : IBenchmark
             case "auto": Auto(Number(words), static _ => false); break;
             case "until": Auto(300, Moment(words.Dequeue())); break;
             case "click": host.Click(words.Dequeue()); break;
+            case "give": Give(words); break;
+            case "ready": PlayUntilReady(); break;
+            case "swipe": Swipe(new Vector2(Number(words), Number(words)), NextIsNumber(words) ? Number(words) : 0); break;
+            case "stick":
+                Platform.Input.State.PadAxis(0, Number(words));
+                Platform.Input.State.PadAxis(1, Number(words));
+                break;
             case "match": Start(words.Count > 0 ? (int)Number(words) : 2); break;
             default: Platform.Input.State.Key(KeyOf(word[..^1]), word[^1] == '+'); break;
         }
+    }
+
+    private static bool NextIsNumber(Queue<string> words) => words.TryPeek(out var next) && float.TryParse(next, CultureInfo.InvariantCulture, out _);
+
+    private void Give(Queue<string> words)
+    {
+        var kind = Enum.Parse<EngineMessages.GameMode>(words.Dequeue(), true);
+        var mine = words.Dequeue() == "mine";
+        var place = NextIsNumber(words) ? new Vector2(Number(words), Number(words)) : (Vector2?)null;
+        EngineWork.Wait(Match!);
+        Practice.Give(Football.Library.Match!, kind, mine, place);
+    }
+
+    private void PlayUntilReady()
+    {
+        for (var left = 1200; left > 0 && !(Football.Library.Match?.Restarts.Stage == Football.Stage.Ready && Match is { EnableInput: true }); left--) Play(1 / 60f);
+    }
+
+    private void Swipe(Vector2 pixel, float bow)
+    {
+        var seen = CameraSetting.ControlCamera!.ToScreen(Match!.Ball.Position);
+        var (from, to) = (new Vector2(seen.X, seen.Y), new Vector2(pixel.X, Loop.Host.Window.Height - pixel.Y));
+        var aside = new Vector2(from.Y - to.Y, to.X - from.X) * bow;
+        Platform.Input.State.Move(0, from);
+        Play(1 / 60f);
+        Platform.Input.State.Press(0, true);
+        Play(1 / 60f);
+        for (var part = 0f; part <= 1; part += .05f)
+        {
+            Platform.Input.State.Move(0, Vector2.Lerp(from, to, part) + aside * 4 * part * (1 - part));
+            Play(1 / 60f);
+        }
+        Platform.Input.State.Press(0, false);
+        Play(1 / 60f);
     }
 
     private int KeyOf(string name) => name.Length == 1 ? name[0] : names[name];
@@ -100,6 +149,7 @@ internal sealed class DriveBench : IBenchmark
             {
                 if (situation?.Of(match) != true) situation = new Situation(match);
                 EngineWork.Wait(match);
+                diary.Look();
             }
             host.Run(1);
         }

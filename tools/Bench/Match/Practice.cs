@@ -1,0 +1,25 @@
+using System.Numerics;
+using EngineMessages;
+using Football;
+
+namespace Bench.Match;
+
+/// <summary>Sets up a situation in a running match. Call it while the engine rests.</summary>
+internal static class Practice
+{
+    /// <param name="place">Seen by the side that gets the ball: x to the attacked goal, y to the left.</param>
+    public static void Give(Football.Match match, GameMode kind, bool mine, Vector2? place)
+    {
+        var side = match.Sides[mine ? match.Setup.GameTeam : 1 - match.Setup.GameTeam];
+        var spot = kind switch
+        {
+            GameMode.Corner => new Vector2(Pitch.HalfLength - .3f, (place?.Y < 0 ? -1 : 1) * (Pitch.HalfWidth - .3f)),
+            GameMode.Penalty => new Vector2(Pitch.HalfLength - Pitch.SpotDistance, 0),
+            GameMode.GoalKick => new Vector2(Pitch.GoalAreaDepth - Pitch.HalfLength, 5),
+            GameMode.ThrowIn => new Vector2(place?.X ?? 10, (place?.Y < 0 ? -1 : 1) * Pitch.HalfWidth),
+            GameMode.FreeKick => place ?? new Vector2(33, 4),
+            _ => Vector2.Zero,
+        };
+        match.Restarts.Stop(kind, side, spot * side.Direction);
+    }
+}
