@@ -3,7 +3,7 @@ namespace Platform;
 /// <summary>Finds a form in which a text stays inside its box: in lines, with narrower or smaller letters, at last shortened.</summary>
 internal static class LabelFit
 {
-    private const float Smallest = .8f, SmallestWithSpaces = .88f;
+    private const float Smallest = .8f, SmallestWithSpaces = .95f;
     private const float Step = .95f;
 
     /// <summary>A side of 0 or less sets no limit.</summary>

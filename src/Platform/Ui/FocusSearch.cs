@@ -52,8 +52,12 @@ internal static class FocusSearch
         // what overlaps in the direction itself lies aside, not ahead
         if ((sideways ? gap.X : gap.Y) == 0 && (sideways ? gap.Y : gap.X) > 0) return float.MaxValue;
         var (ahead, aside) = sideways ? (gap.X, gap.Y) : (gap.Y, gap.X);
-        return ahead + aside * AsideWeight + MathF.Abs(sideways ? way.Y : way.X) * .1f + Vector2.Dot(way, direction) * .01f;
+        return ahead + aside * AsideWeight + OutOfLine(from, to, sideways ? 1 : 0) * .1f + Vector2.Dot(way, direction) * .01f;
     }
+
+    /// <summary>By their edges or middles, whichever lie best in one line: below a wide control the eye goes on at its left edge.</summary>
+    private static float OutOfLine(RectF from, RectF to, int axis) =>
+        MathF.Min(MathF.Abs(to.Center[axis] - from.Center[axis]), MathF.Min(MathF.Abs(to.Min[axis] - from.Min[axis]), MathF.Abs(to.Max[axis] - from.Max[axis])));
 
     private static RectF Box(Selectable control)
     {

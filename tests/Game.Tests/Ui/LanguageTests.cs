@@ -4,6 +4,8 @@ namespace Game.Tests.Ui;
 
 public sealed class LanguageTests
 {
+    private static readonly string[] Counted = ["Posession", "Goal", "Freekick", "Corner", "Foul", "Pass"];
+
     private readonly SortedSet<string> cut = [];
 
     /// <summary>Whatever the language, every text finds a form in which nothing of it is missing.</summary>
@@ -22,10 +24,21 @@ public sealed class LanguageTests
             Look(game.Host, Open<Win_Rating>(WindowID.Win_Rating));
             Look(game.Host, Open<Win_ControllerConfig>("UI/Windows/Win_ControllerConfig"), "attack", "defence");
             Look(game.Host, Open<Win_Setting>(WindowID.Win_Setting), "tabs/display", "tabs/match", "tabs/controls");
-            FriendlyMatchManager.Instance.CreateDefaultCup();
-            Look(game.Host, Open<Win_Prematch>(WindowID.Win_Prematch).Fill(FriendlyMatchManager.Instance.GetNextMatch()!));
+            LookBeforeMatch(game.Host);
         }
         Assert.True(cut.Count == 0, string.Join("\n", cut));
+    }
+
+    private void LookBeforeMatch(TestHost host)
+    {
+        var friendlies = FriendlyMatchManager.Instance;
+        friendlies.CreateDefaultCup();
+        var match = friendlies.GetNextMatch()!;
+        Look(host, Open<Win_Prematch>(WindowID.Win_Prematch).Fill(match));
+        Look(host, Open<Win_ChooseLeagueClub>(WindowID.Win_Choose_LeagueClub, friendlies).ExcludeTeam(match.homeId).SelectTeam(match.awayId, friendlies));
+        var scorer = new Win_Statistics.GoalInfo(match.homeTeam.Players[9], 120);
+        Look(host, Open<Win_Statistics>(WindowID.Win_Statistics)
+            .Fill([.. Counted.Select(static name => new Win_Statistics.MatchStatistics(name, 100, 0))], match, [12, 10], [scorer], []).ShowWithEndMatch().ShowAgainBtn(friendlies));
     }
 
     private static T Open<T>(string id, object? parameter = null) where T : WindowBase => ViewManager.Instance.OpenWindow<T>(id, parameter: parameter)!;

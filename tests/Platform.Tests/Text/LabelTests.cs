@@ -36,7 +36,7 @@ public sealed class LabelTests : UiTest
 
     [Theory]
     [InlineData("One club, season after season", 260, 2, 200)] // two lines of one length
-    [InlineData("Rivermark United", 190, 1, 190)] // a little too long: smaller, not broken
+    [InlineData("Rivermark United", 207, 1, 207)] // a little too long: smaller, not broken
     [InlineData("アウェイユニフォーム", 200, 1, 200)] // one word
     public void Lines_are_broken_evenly_and_only_when_it_helps(string text, float width, int lines, float widest)
     {

@@ -37,6 +37,18 @@ public sealed class FocusTests : UiTest
     }
 
     [Fact]
+    public void Below_a_wide_control_comes_the_first_of_a_row()
+    {
+        var (wide, first) = (Add("wide", Root, 0, 200), Add("first", Root, 0, 0));
+        wide.Owner.Rect.SizeDelta = new Vector2(300, 50);
+        for (var i = 1; i < 5; i++) Add($"{i}", Root, i * 110, 0);
+        Focus.Current = wide;
+        Key(Keys.Down);
+        Key(Keys.Down);
+        Assert.Equal(first, Focus.Current);
+    }
+
+    [Fact]
     public void A_held_arrow_repeats_after_a_while()
     {
         for (var i = 0; i < 9; i++) Add($"{i}", Root, i * 110, 0);

@@ -13,8 +13,12 @@ public sealed class KeyHints : Component
     public List<string> hints = [];
 
     private readonly List<SceneObject> forKeys = [], forPads = [];
+    private readonly List<StringID> texts = [];
 
     static KeyHints() => Loop.OnReset(static () => padUsed = false);
+
+    /// <summary>Tells something else of the keys of one hint.</summary>
+    public void SetText(int hint, string id) => texts[hint].SetString(id);
 
     protected override void Awake()
     {
@@ -27,7 +31,7 @@ public sealed class KeyHints : Component
             var text = ResourcesManager.Instance.LoadPrefab(Folder + "Hint")!.Clone(line);
             // a label shows the text of the id that it holds
             text.Get<Label>()!.text = parts[2];
-            text.Add<StringID>();
+            texts.Add(text.Add<StringID>());
             new SceneObject("gap", line, ui: true).Rect.SizeDelta = new Vector2(Gap);
         }
         Show();

@@ -4,6 +4,9 @@ public sealed partial class Win_ChooseLeagueClub
 {
     private static readonly string[] Kinds = ["national_teams", "clubs", "women_teams"];
 
+    /// <summary>The place of the hint that tells which keys turn the groups.</summary>
+    private const int GroupKeys = 1;
+
     private TeamGroups groups = null!;
     private int idx;
 
@@ -30,7 +33,9 @@ public sealed partial class Win_ChooseLeagueClub
     private void UpdateTitle(int kind, int group, int? chosen)
     {
         idx = kind;
-        about.SetString(kind == TeamGroups.Clubs ? "country" : "region");
+        var groupedBy = kind == TeamGroups.Clubs ? "country" : "region";
+        about.SetString(groupedBy);
+        hints.SetText(GroupKeys, groupedBy);
         drop.PlainPictures = kind != TeamGroups.Clubs;
         drop.Show(groups[kind].Select(NameOf), group);
         var teams = groups[kind][group].Teams;

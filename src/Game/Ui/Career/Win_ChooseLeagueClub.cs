@@ -9,6 +9,7 @@ public sealed partial class Win_ChooseLeagueClub : WindowBase
     public Button btnBack = null!, btnContinue = null!;
     public StringID heading = null!, about = null!;
     public SceneObject info = null!;
+    public KeyHints hints = null!;
 
     private readonly List<int> m_excludeTeam = [];
     private FriendlyMatchManager matchManager = null!;

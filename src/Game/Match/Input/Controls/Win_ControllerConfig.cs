@@ -64,8 +64,20 @@ public sealed partial class Win_ControllerConfig : WindowBase
         foreach (var (button, function) in Buttons)
         {
             var bound = KeyboardInputSystem.KeysOf(function, attacking, attKeymapping, defKeymapping).ToLookup(static key => key >= Keys.Pad, KeyNames.Of);
-            button.Owner.Find("keys")!.Get<Label>()!.text = string.Join("  ", bound[false]);
-            button.Owner.Find("buttons")!.Get<Label>()!.text = string.Join("  ", bound[true]);
+            ShowCaps(button.Owner.Find("keys")!, [.. bound[false]]);
+            ShowCaps(button.Owner.Find("buttons")!, [.. bound[true]]);
+            button.Owner.Find("sign")!.SetActive(bound.Contains(true));
+        }
+    }
+
+    private static void ShowCaps(SceneObject line, string[] names)
+    {
+        foreach (var cap in line.Children) cap.SetActive(false);
+        for (var i = 0; i < names.Length; i++)
+        {
+            var cap = Util.getListItem(line, i);
+            cap.GetInChildren<Label>()!.text = names[i];
+            cap.SetActive(true);
         }
     }
 }
