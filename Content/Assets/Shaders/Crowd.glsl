@@ -32,7 +32,8 @@ in vec3 color;
 in vec3 position;
 
 void main() {
-    vec4 t = texture(_MainTex, uv);
+    // a little out of focus, which also keeps it from flickering
+    vec4 t = texture(_MainTex, uv, 0.7);
     if (t.a < 0.45) discard;
     result = vec4(Fogged(ToPicture(ToLight(t.rgb * color) * 1.55), position), _Color.a);
 }

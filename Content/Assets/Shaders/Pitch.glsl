@@ -1,11 +1,11 @@
 //! name Hv/Pitch queue 2000 keywords DIRT WET
-// Grass with all its lines. The texture holds noise: red = clouds from large to small, green = blades.
+// Grass with all its lines. The texture holds noise: red = small clouds, green = blades, blue = patches of the whole pitch, alpha = where they are dry.
 uniform sampler2D _MainTex;
 uniform sampler2D _Dirt;            // snow or mud; alpha covers the grass
 uniform vec4 _Dirt_ST = vec4(1, 1, 0, 0);
 uniform vec4 _Size = vec4(55, 36, 0, 0);      // half length and half width in metres
-uniform vec4 _Light = vec4(0.097, 0.216, 0.038, 1);
-uniform vec4 _Dark = vec4(0.062, 0.158, 0.027, 1);
+uniform vec4 _Light = vec4(0.078, 0.182, 0.034, 1);
+uniform vec4 _Dark = vec4(0.046, 0.124, 0.023, 1);
 uniform vec4 _Stripes = vec4(5.25, 0, 0, 0);  // width of the mown stripes along and across, 0 for none
 uniform float _Rings = 0;                      // width of rings round the centre, 0 for none
 uniform float _Lines = 1;
@@ -73,12 +73,11 @@ void main() {
     if (_Rings > 0.0) mown = Stripe(length(p), _Rings, pixel);
     vec3 grass = mix(_Dark.rgb, _Light.rgb, 0.5 + 0.5 * clamp(mown, -1.0, 1.0) * inside);
 
-    float large = texture(_MainTex, p * 0.021).r, middle = texture(_MainTex, p * 0.13 + 0.3).r;
-    // turned against each other, the small patterns never repeat in rows
+    // two looks into the texture are a third of the picture's cost: no more of them
+    vec2 patches = texture(_MainTex, p * 0.021).ba;
     vec2 near = texture(_MainTex, mat2(0.49, 0.31, -0.27, 0.43) * p).rg;
-    float blades = texture(_MainTex, mat2(0.6, -1.2, 1.3, 0.8) * p).g;
-    grass *= (0.80 + 0.40 * large) * (0.82 + 0.36 * middle) * (0.80 + 0.40 * near.r) * (0.64 + 0.72 * near.g) * (0.70 + 0.60 * blades);
-    grass *= 1.0 + vec3(0.35, 0.12, -0.2) * clamp(middle * 4.0 - 2.2, 0.0, 1.0) * 0.25;
+    grass *= (0.5 + patches.x) * (0.78 + 0.44 * near.r) * (0.55 + 0.9 * near.g);
+    grass *= 1.0 + vec3(0.35, 0.12, -0.2) * patches.y * 0.25;
 
     // trodden before the goals
     vec2 goal = (q - vec2(_Size.x - 2.0, 0)) / vec2(4.5, 9);
@@ -101,7 +100,7 @@ void main() {
     vec3 eye = _Eye.xyz - position;
     float flat_ = 1.0 - eye.y * inversesqrt(dot(eye, eye)), sky = Opening(position, vec3(-eye.x, eye.y, -eye.z), _Roof, 22.0);
     vec3 mirror = mix(vec3(0.13, 0.10, 0.11), vec3(0.42, 0.50, 0.58), sky) + vec3(0.9, 1.05, 1.2) * sky * (1.0 - sky);
-    lit = mix(lit, mirror, _Wet * flat_ * flat_ * (0.22 + 0.5 * near.g * near.r + 0.25 * middle * large));
+    lit = mix(lit, mirror, _Wet * flat_ * flat_ * (0.22 + 0.5 * near.g * near.r + 0.25 * patches.x * patches.x));
 #endif
     result = vec4(Fogged(sqrt(lit / (1.0 + lit * 0.22)), position), 1);
 }

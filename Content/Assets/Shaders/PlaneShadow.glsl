@@ -17,7 +17,7 @@ void main() {
     float height = max(p.y - _ShadowY, 0.0);
     vec2 along = light.xz / max(light.y, 0.05) * height;
     // grass in the shade still has the light of the sky
-    strength = 0.7 / (1.0 + 0.25 * _ShadowFalloff * height + 0.15 * _ShadowHFalloff * length(along));
+    strength = 0.85 / (1.0 + 0.45 * _ShadowFalloff * height + 0.15 * _ShadowHFalloff * length(along));
     strength *= mix(0.5, 1.0, Sunlit(p, _Roof));   // faint where the stands throw theirs
     // two centimetres above the grass, or both would flicker through each other
     gl_Position = _ViewProjection * vec4(p.x - along.x, _ShadowY + 0.02, p.z - along.y, 1);

@@ -19,6 +19,7 @@ public sealed partial class GlGpu : IGpu
     private readonly GlQuads quads;
     private readonly GlFineCut fine;
     private readonly GlEdges edges;
+    private readonly GlOutlines outlines;
     private RenderTexture picture = FramePicture.Screen;
     private nint lastShown;
     private long freed;
@@ -44,6 +45,7 @@ public sealed partial class GlGpu : IGpu
         quads = new GlQuads(gl);
         fine = new GlFineCut(gl);
         edges = new GlEdges(gl, state, textures);
+        outlines = new GlOutlines(gl, state, textures);
         gl.FrontFace(FrontFaceDirection.CW);
     }
 
@@ -76,6 +78,12 @@ public sealed partial class GlGpu : IGpu
             what |= ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
         }
         gl.Clear(what);
+    }
+
+    public void Soften(ReadOnlySpan<RectInt> areas)
+    {
+        outlines.Soften(picture, areas);
+        programs.Forget();
     }
 
     public void Mips(RenderTexture texture) => textures.Target(texture).Mips();

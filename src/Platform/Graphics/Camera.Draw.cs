@@ -3,6 +3,7 @@ namespace Platform;
 public sealed partial class Camera
 {
     private readonly DrawQueue queue = new();
+    private readonly FigureAreas figures = new();
     private readonly List<Component> effects = [];
 
     private RenderTexture Surface => target ?? FramePicture.View;
@@ -30,19 +31,24 @@ public sealed partial class Camera
         var gpu = Loop.Gpu;
         gpu.Begin(into, view, projection);
         gpu.Clear(background, true);
-        Collect(view, view * projection);
+        Collect(view, view * projection, into);
         queue.Draw(gpu);
+        // several samples a pixel would double the work of a processor that draws
+        if (gpu.Info.Software && into.Samples == 0) gpu.Soften(figures.All);
     }
 
-    private void Collect(in Matrix4x4 view, in Matrix4x4 viewProjection)
+    private void Collect(in Matrix4x4 view, in Matrix4x4 viewProjection, RenderTexture into)
     {
         queue.Clear();
+        figures.Clear();
         var sight = new Sight(viewProjection);
         foreach (var r in Stage.Renderers)
         {
             if (r.InUi || (1 << r.Owner.Layer & cull) == 0) continue;
             var bounds = r.Bounds;
-            if (sight.Meets(bounds)) queue.Add(r, Vector3.Transform(bounds.Center, view).Z);
+            if (!sight.Meets(bounds)) continue;
+            queue.Add(r, Vector3.Transform(bounds.Center, view).Z);
+            if (r is SkinnedRenderer) figures.Add(bounds, viewProjection, into);
         }
     }
 

@@ -11,6 +11,10 @@ public interface IGpu
     void Clear(Color? color, bool depth, RectInt? clip = null);
     void Draw(in DrawCall call);
     void DrawUi(UiDrawList list, int firstBatch, int count);
+
+    /// <summary>Softens steps along outlines in these parts of the picture that was just drawn.</summary>
+    void Soften(ReadOnlySpan<RectInt> areas) { }
+
     void Dispatch(ComputeShader shader, int kernel, int x, int y, int z);
     void Mips(RenderTexture texture);
 

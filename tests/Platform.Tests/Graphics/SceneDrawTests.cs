@@ -31,6 +31,28 @@ public class SceneDrawTests
         Pixels.OfFrame().Near(20, 40, new(0, 255, 0));
     }
 
+    /// <summary>A slanted edge has steps at first; afterwards the pixels beside it are between both colours, and only where that was asked for.</summary>
+    [Fact]
+    public void Outlines_are_softened_in_the_given_area()
+    {
+        using var pictures = DesktopTest.Pictures(80, 80);
+        Quads.Eye(new(0, 0, -5), 8).background = Color.White;
+        Quads.Show("board", Quads.Upright(new RectF(-6, -12, 12, 12)), Color.Black).Transform.LocalEuler = new(0, 0, 12);
+        pictures.Run(1);
+        Assert.Equal((0, 0), Greys());
+        Loop.Gpu.Soften([new RectInt(0, 0, 40, 80)]);
+        var (left, right) = Greys();
+        Assert.InRange(left, 10, 200);
+        Assert.Equal(0, right);
+
+        static (int Left, int Right) Greys()
+        {
+            var p = Pixels.OfFrame();
+            return (Count(0), Count(40));
+            int Count(int from) => Enumerable.Range(0, 40 * 80).Count(i => p[from + i % 40, i / 40].R is > 30 and < 225);
+        }
+    }
+
     [Fact]
     public void Overlapping_shadows_darken_once()
     {
@@ -52,8 +74,8 @@ public class SceneDrawTests
         }
         pictures.Run(1);
         var p = Pixels.OfFrame();
-        p.Near(25, 30, new(166, 166, 166)); // one shadow, where the light of the sky remains
-        p.Near(45, 30, new(166, 166, 166)); // both
+        p.Near(25, 30, new(147, 147, 147)); // one shadow, where the light of the sky remains
+        p.Near(45, 30, new(147, 147, 147)); // both
         p.Near(45, 15, new(255, 255, 255)); // beyond two metres
         p.Near(45, 50, new(255, 255, 255)); // towards the light
     }

@@ -45,7 +45,7 @@ internal static class CrowdPaint
         if (Of(12) < .30f && MathF.Abs(x) < .52f && y is > 2.36f and < 2.66f) return Opaque(Striped(x * 9));
         // arms in the air, or a scarf held up between both hands
         var arm = MathF.Abs(MathF.Abs(x) - .86f - .10f * (y - 2.3f));
-        if (cheer < .30f && y is > 1.9f and < 3.95f && arm < .14f) return Opaque((y > 3.5f ? skin : y > 2.9f ? Vector3.Lerp(skin, shirt, .3f) : shirt) * .92f);
+        if (cheer < .30f && y is > 1.9f and < 3.95f && arm < .14f) return Opaque((y > 2.9f ? skin : shirt) * .92f);
         if (cheer < .09f && y is > 3.72f and < 4.1f && MathF.Abs(x) < 1.1f) return Opaque(Striped(x * 6));
         if (MathF.Abs(x) > .94f - .28f * MathF.Max(0, y - 2) || y >= 2.55f) return default;
         var fold = MathF.Abs(MathF.Abs(x) - .62f) < .05f ? .8f : 1;

@@ -62,7 +62,8 @@ public static class Wardrobe
         var free = (c.First.IsLight ? Darks : Lights).Where(Suits).ToArray();
         var main = own.Length > 0 && (dice.Chance(own[0] == White ? 25 : 70) || keepsColours) ? own[0] : dice.Pick(free);
         var trim = c.First.Contrast(main) >= Clear && c.First.Contrast(Grass) >= Clear ? c.First : main.IsLight ? Black : White;
-        return Dress(dice.Pick(AwayShirts), main, trim, main, trim, main, trim, dice);
+        // many home shirts are half white, with white shorts
+        return main == White ? Dress(dice.Pick(AwayShirts), main, trim, trim, main, main, trim, dice) : Dress(dice.Pick(AwayShirts), main, trim, main, trim, main, trim, dice);
 
         bool Suits(Rgb x) => x.IsLight != c.First.IsLight && x.Contrast(c.First) >= Clear && x.Contrast(Grass) >= Clear;
     }

@@ -1,0 +1,35 @@
+using System.Runtime.InteropServices;
+
+namespace Platform;
+
+/// <summary>Where figures and their shadows are seen in a picture: few pixels, but those that everybody looks at.</summary>
+internal sealed class FigureAreas
+{
+    /// <summary>Longer shadows of a low sun are left as they are, in metres.</summary>
+    private const float LongestShadow = 2;
+
+    private readonly List<RectInt> areas = [];
+
+    public ReadOnlySpan<RectInt> All => CollectionsMarshal.AsSpan(areas);
+
+    public void Clear() => areas.Clear();
+
+    public void Add(Bounds figure, in Matrix4x4 viewProjection, RenderTexture picture)
+    {
+        var light = SceneLight.Now.Directions[0];
+        var shadow = new Vector3(-light.X, 0, -light.Z) / MathF.Max(light.Y, .1f) * figure.Max.Y;
+        if (shadow.Length() is > LongestShadow and var length) shadow *= LongestShadow / length;
+        var whole = figure.With(figure.Min with { Y = 0 } + shadow).With(figure.Max with { Y = 0 } + shadow);
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        for (var corner = 0; corner < 8; corner++)
+        {
+            var at = new Vector3((corner & 1) == 0 ? whole.Min.X : whole.Max.X, (corner & 2) == 0 ? whole.Min.Y : whole.Max.Y, (corner & 4) == 0 ? whole.Min.Z : whole.Max.Z);
+            var seen = Vector4.Transform(new Vector4(at, 1), viewProjection);
+            if (seen.W < .01f) return;
+            var place = (new Vector2(seen.X, seen.Y) / seen.W + Vector2.One) / 2 * new Vector2(picture.Width, picture.Height);
+            (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
+        }
+        var area = new RectInt((int)low.X, (int)low.Y, (int)(high.X - low.X) + 2, (int)(high.Y - low.Y) + 2).Intersect(new(0, 0, picture.Width, picture.Height));
+        if (!area.Empty) areas.Add(area);
+    }
+}
