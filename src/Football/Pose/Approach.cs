@@ -8,7 +8,7 @@ namespace Football;
 /// </summary>
 internal sealed class Approach
 {
-    private const float Farthest = 0.5f, Stiffness = 9, Yielding = 4;
+    private const float Farthest = 0.5f, Stiffness = 9, Yielding = 5;
 
     /// <summary>Where a ball is comfortable to push or to kick: so far ahead of the body at least and at most, and to either side.</summary>
     private const float Near = 0.2f, Push = 0.5f, Kick = 0.36f, Aside = 0.2f;

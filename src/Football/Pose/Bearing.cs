@@ -5,7 +5,7 @@ internal static class Bearing
 {
     private const float Degrees = 180 / Maths.Pi, Cycle = 2 * Maths.Pi;
 
-    public static void Fill(ref Posture c, Gait gait, Motion motion, in BodyState state, int age)
+    public static void Fill(ref Posture c, Gait gait, Motion motion, in BodyState state, float alert, int age)
     {
         var pace = gait.Pace;
         var swing = Maths.Cos((gait.Phase + 0.04f) * Cycle);
@@ -15,17 +15,20 @@ internal static class Bearing
         var leanAhead = (motion.Lean.X * ahead.X + motion.Lean.Y * ahead.Y) * Degrees;
         var leanRight = (motion.Lean.X * right.X + motion.Lean.Y * right.Y) * Degrees;
 
-        // Runners lean into their way, whichever way they face.
-        var forwards = (motion.Way.X * ahead.X + motion.Way.Y * ahead.Y) * pace.Lean;
+        // Runners lean into their way; who backs off keeps his chest over his toes.
+        var course = motion.Way.X * ahead.X + motion.Way.Y * ahead.Y;
+        var forwards = Math.Max(course, -0.3f) * pace.Lean;
+        var backing = Math.Max(0, -course) * Curve.Ease(0.5f, 3, motion.Speed);
+        leanAhead *= 1 - 0.5f * backing;
 
         // Shuffling and backing men go low.
         var low = (1 - motion.Running) * Curve.Ease(0.3f, 2.5f, motion.Speed);
         c.Rise = -pace.Drop - pace.Bounce * Maths.Cos(2 * stance) * (1 - low) - 0.12f * low - gait.Sag;
         c.HipTurn = motion.HipTurn - pace.Twist * 0.7f * swing;
-        c.HipBow = 0.5f * (forwards + leanAhead);
+        c.HipBow = 0.5f * (forwards + leanAhead) + 8 * backing;
         c.HipTilt = 0.6f * leanRight + 0.35f * pace.Twist * Maths.Cos(stance);
         c.BackTurn = -0.8f * motion.HipTurn + pace.Twist * 1.7f * swing;
-        c.BackBow = 0.6f * forwards + 0.5f * leanAhead + 3 + 7 * state.Fatigue + 12 * low;
+        c.BackBow = 0.6f * forwards + 0.5f * leanAhead + 3 + 7 * state.Fatigue + 12 * low + 9 * backing;
         c.BackTilt = 0.4f * leanRight - 0.35f * pace.Twist * Maths.Cos(stance);
         c.Look = 1;
 
@@ -40,27 +43,49 @@ internal static class Bearing
         // Legs in the air hang a little bent.
         (c.LeftLeg, c.LeftKnee, c.LeftFoot) = (14, 28, 20);
         (c.RightLeg, c.RightKnee, c.RightFoot) = (6, 34, 24);
-        Live(ref c, motion.Speed, state.Fatigue, age);
+        var still = 1 - Curve.Ease(0.2f, 1.2f, motion.Speed);
+        if (still <= 0) return;
+        Breathe(ref c, still, state.Fatigue, age);
+        Rest(ref c, still * (1 - alert), age);
+        Wait(ref c, still * alert, age);
     }
 
-    /// <summary>A standing man breathes and shifts his weight.</summary>
-    private static void Live(ref Posture c, float speed, float fatigue, int age)
+    private static void Breathe(ref Posture c, float still, float fatigue, int age)
     {
-        var still = 1 - Curve.Ease(0.2f, 1.2f, speed);
-        if (still <= 0) return;
         var breath = Maths.Sin(age * (0.014f + 0.012f * fatigue)) * still * (1 + 2 * fatigue);
-        var shift = Maths.Sin(age * 0.0061f) * Maths.Sin(age * 0.0023f) * still;
-        var look = Maths.Sin(age * 0.0089f) * Maths.Sin(age * 0.0031f) * still;
         c.BackBow += breath;
-        c.Aside = 0.05f * shift;
-        c.Rise -= 0.012f * Math.Abs(shift);
-        c.HipTilt -= 5 * shift;
-        c.HipTurn += 5 * look;
-        c.BackTilt += 4.5f * shift;
-        c.HeadTurn += 12 * look;
         c.LeftArmOut += 0.6f * breath;
         c.RightArmOut += 0.6f * breath;
+    }
+
+    /// <summary>Far from the ball a man stands on one leg for some seconds, then on the other, and looks about.</summary>
+    private static void Rest(ref Posture c, float share, int age)
+    {
+        var shift = Math.Clamp(2.2f * Maths.Sin(age * 0.0051f), -1, 1);
+        shift *= (1.5f - 0.5f * shift * shift) * share;
+        var look = Maths.Sin(age * 0.0089f) * Maths.Sin(age * 0.0031f) * share;
+        c.Aside = 0.06f * shift;
+        c.Rise -= 0.014f * Math.Abs(shift);
+        c.HipTilt -= 6 * shift;
+        c.HipTurn += 5 * look + 4 * shift;
+        c.BackTilt += 5.5f * shift;
+        c.HeadTurn += 12 * look;
         c.LeftArm += 6 * shift;
         c.RightArm -= 5 * shift;
+    }
+
+    /// <summary>Near it he is on his toes, ready to go.</summary>
+    private static void Wait(ref Posture c, float share, int age)
+    {
+        c.Rise -= (0.05f + 0.007f * Maths.Sin(age * 0.085f)) * share;
+        c.Width += 0.045f * share;
+        c.HipBow += 7 * share;
+        c.BackBow += 8 * share;
+        c.LeftArm += 4 * share;
+        c.RightArm += 4 * share;
+        c.LeftArmOut += 9 * share;
+        c.RightArmOut += 9 * share;
+        c.LeftElbow += 30 * share;
+        c.RightElbow += 30 * share;
     }
 }

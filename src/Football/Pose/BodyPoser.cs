@@ -10,7 +10,7 @@ public sealed class BodyPoser
     private const float FastestBall = 60;
 
     /// <summary>Two men side by side are at least this far apart.</summary>
-    private const float Shoulders = 0.55f;
+    private const float Shoulders = 0.6f;
 
     private readonly Figure[] men;
     private readonly Vector2[] room;

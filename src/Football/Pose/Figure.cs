@@ -29,6 +29,7 @@ internal sealed class Figure
     {
         leisure = new(number);
         kicking = gait.Right;
+        gait.Stagger = number % 2 == 0 ? 0.05f : -0.05f;
         age = number * 977;
     }
 
@@ -54,7 +55,7 @@ internal sealed class Figure
         gait.Advance(motion, scale, wider, KickHurry());
 
         var posture = new Posture();
-        Bearing.Fill(ref posture, gait, motion, state, age++);
+        Bearing.Fill(ref posture, gait, motion, state, Alert(state, ball), age++);
         var meeting = Meet(state, ball, ballVelocity);
         reach.Advance(act, posture, motion, meeting, scale);
         act.Track?.Apply(ref posture, act.Time, act.Mirrored);
@@ -125,6 +126,10 @@ internal sealed class Figure
             }
         }
     }
+
+    /// <summary>1 for a player who may be needed at once, 0 for one who can rest.</summary>
+    private static float Alert(in BodyState state, Vector3 ball) =>
+        state.Official ? 0 : Curve.Ease(32, 12, Turns.Length(new Vector2(ball.X, ball.Y) - state.Position));
 
     /// <summary>Seconds until his foot plays the ball; 0 if it won't.</summary>
     private float ToTouch()

@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Both feet and the cycles that move them. The cycles follow the ground covered, so a planted foot can stay where it is.</summary>
 internal sealed class Gait
 {
-    private const float Standing = 0.25f, FurthestSpot = 0.14f, FurthestTurn = 32, LongestStep = 0.36f;
+    private const float Slowest = 0.25f, FurthestSpot = 0.14f, FurthestTurn = 32, LongestStep = 0.36f;
 
     private bool resting;
     private Pace pace;
@@ -14,6 +14,9 @@ internal sealed class Gait
     public Foot Left { get; } = new(Limb.LeftLeg, true);
     public Foot Right { get; } = new(Limb.RightLeg, false);
     public Pace Pace => pace;
+
+    /// <summary>How far a standing man's left foot is ahead of the middle, and the right one behind it.</summary>
+    public float Stagger { get; set; }
 
     /// <summary>The body's own cycle: 0 when the left foot meets the ground, a half when the right one does.</summary>
     public float Phase { get; private set; }
@@ -44,7 +47,7 @@ internal sealed class Gait
 
         // Only who stands has nearly straight knees.
         longest = 0.996f - 0.016f * Curve.Ease(0.1f, 1, motion.Speed);
-        var moving = motion.Speed > Standing;
+        var moving = motion.Speed > Slowest;
         if (resting && !Wake(moving, motion, scale)) return;
 
         haste += (hurry - haste) * 0.1f;
@@ -158,10 +161,17 @@ internal sealed class Gait
         foot.Lift();
     }
 
-    private static float YawOf(Foot foot, Motion motion) => motion.Hips + (foot.Left ? 7 : -7);
+    private static float Standing(Motion motion) => Curve.Ease(1, 0.2f, motion.Speed);
 
-    private static Vector2 Home(Foot foot, Motion motion, float scale, float width) =>
-        motion.Position - motion.Lean * (0.5f * scale) + Motion.RightOf(Motion.Ahead(motion.Hips)) * ((foot.Left ? -width : width) * scale);
+    private static float YawOf(Foot foot, Motion motion) => motion.Hips + (7 + 6 * Standing(motion)) * (foot.Left ? 1 : -1);
+
+    /// <summary>Where a foot stands under the body.</summary>
+    private Vector2 Home(Foot foot, Motion motion, float scale, float width)
+    {
+        var ahead = Motion.Ahead(motion.Hips);
+        var place = Motion.RightOf(ahead) * width - ahead * (Stagger * Standing(motion));
+        return motion.Position - motion.Lean * (0.5f * scale) + place * (foot.Left ? -scale : scale);
+    }
 
     private float MissingToKick(Foot foot) => (1.5f + 0.25f * pace.Stance - foot.Cycle) % 1;
 

@@ -38,7 +38,7 @@ internal sealed record Stride(float Speed)
         new(0)
         {
             Rate = 1.15f, Stance = .62f, Drop = .006f, Bounce = 0, Lean = 0, Twist = 0, Arm = 2, Elbow = 16, ElbowSwing = 0,
-            Width = .11f, Strike = 0, PushOff = 18,
+            Width = .125f, Strike = 0, PushOff = 18,
             Thigh = [0, 9, 15, 13, 6, 0], Knee = [6, 26, 34, 26, 12, 4], Foot = [18, 20, 12, 4, 0, 0],
         },
         new(.7f)

@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>What men show between the whistle and the restart: joy, despair, protest.</summary>
 internal sealed class Feelings(Match match)
 {
-    private const int JoySteps = 330;
+    private const int JoySteps = 380, RunSteps = 170, KneelSteps = 230;
 
     private Man? scorer;
     private Vector2 corner;
@@ -18,6 +18,7 @@ internal sealed class Feelings(Match match)
         corner = JoyPlace(man.Position);
         foreach (var loser in man.Side.Other.Men)
             if (match.Luck.Chance(0.35f)) Show(loser, loser.IsKeeper ? BodyAction.Despair : BodyAction.HandsOnHips, 220);
+            else Show(loser, BodyAction.HeadDown, 300);
     }
 
     public void Miss(Man man) => Show(man, BodyAction.Despair, 170);
@@ -44,14 +45,36 @@ internal sealed class Feelings(Match match)
     {
         if (scorer is null || match.Now - since > JoySteps) scorer = null;
         if (scorer is null || man.Side != scorer.Side || man.IsKeeper || Calc.Distance(man.Position, corner) > 55) return false;
-        var spot = man == scorer ? corner : corner + Calc.Direction(man.Slot * 0.6f) * (1.6f + man.Slot % 3 * 0.5f);
-        if (Calc.Distance(man.Position, spot) > 1) man.Go(spot, man == scorer ? 7 : 6);
-        else
-        {
-            man.Go(man.Position, 0, scorer.Position);
-            Show(man, BodyAction.Joy, 150);
-        }
+        if (man == scorer) Celebrate(man);
+        else Join(man);
         return true;
+    }
+
+    /// <summary>He runs with his arms wide or a fist in the air, and some end on their knees.</summary>
+    private void Celebrate(Man man)
+    {
+        man.Go(corner, 7);
+        if (since % 3 > 0 && match.Now - since > RunSteps && Calc.Length(man.Velocity) > 5)
+        {
+            man.Act(BodyAction.KneeSlide, 0, KneelSteps, default);
+            man.BusyUntil = match.Now + KneelSteps;
+        }
+        else if (Calc.Distance(man.Position, corner) > 1) Show(man, since % 2 == 0 ? BodyAction.JoyWings : BodyAction.JoyFist, 150);
+        else Show(man, BodyAction.Joy, 150);
+    }
+
+    /// <summary>The others gather round him.</summary>
+    private void Join(Man man)
+    {
+        var spot = scorer!.Position + Calc.Direction(man.Slot * 0.6f) * (1.3f + man.Slot % 3 * 0.5f);
+        if (Calc.Distance(man.Position, spot) > 1)
+        {
+            man.Go(spot, 6.5f);
+            if (man.Slot % 3 == 0) Show(man, BodyAction.JoyFist, 150);
+            return;
+        }
+        man.Go(man.Position, 0, scorer.Position);
+        Show(man, man.Slot % 2 == 0 ? BodyAction.Joy : BodyAction.JoyFist, 150);
     }
 
     public void Forget() => scorer = null;

@@ -25,6 +25,7 @@ internal sealed record Film(string Name, List<(int Man, FrameDetail Frame)> Pict
         while (film.Pictures.Count < pictures)
         {
             Advance(match);
+            if (match.Now == at && situation.Ordered != BodyAction.None) match.Men[man].Act(situation.Ordered, 20, situation.After, match.Ball.Position);
             var frame = maker.Make(match);
             if (match.Now < next) continue;
             film.Pictures.Add((Place(match, man), FrameDetail.GetRootAsFrameDetail(new ByteBuffer(frame.ToArray()))));

@@ -3,7 +3,7 @@ using Platform.Desktop;
 
 namespace Bench.Figures;
 
-/// <summary>Films of what players do in a real match, one row of pictures each: "films FILE [--seed S] [--skip N] [--pictures N] [--span BEFORE,AFTER] [--from side|front|tv] NAME..." or "all".</summary>
+/// <summary>Films of what players do in a real match, one row of pictures each: "films FILE [--seed S] [--skip N] [--takes N] [--pictures N] [--span BEFORE,AFTER] [--from side|front|tv] NAME..." or "all".</summary>
 public sealed class FilmBench : IBenchmark
 {
     /// <summary>What doesn't happen in one match is looked for in the next.</summary>
@@ -15,11 +15,12 @@ public sealed class FilmBench : IBenchmark
     {
         var names = new List<string>();
         int[]? span = null;
-        var (seed, skip, pictures, view) = (1UL, 0, 7, "side");
+        var (seed, skip, takes, pictures, view) = (1UL, 0, 1, 7, "side");
         for (var i = 1; i < args.Length; i++)
         {
             if (args[i] == "--seed") seed = ulong.Parse(args[++i]);
             else if (args[i] == "--skip") skip = int.Parse(args[++i]);
+            else if (args[i] == "--takes") takes = int.Parse(args[++i]);
             else if (args[i] == "--pictures") pictures = int.Parse(args[++i]);
             else if (args[i] == "--span") span = Array.ConvertAll(args[++i].Split(','), int.Parse);
             else if (args[i] == "--from") view = args[++i];
@@ -40,14 +41,22 @@ public sealed class FilmBench : IBenchmark
         var sheet = new ContactSheet(test, teams, view);
         foreach (var name in names.Contains("all") ? Situations.All.Select(s => s.Name) : names)
         {
-            var situation = Array.Find(Situations.All, s => s.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? throw new ArgumentException($"nothing is called {name}");
+            var situation = Situations.Find(name) ?? throw new ArgumentException($"nothing is called {name}");
             if (span is [var before, var after]) situation = situation with { Before = before, After = after };
-            Film? film = null;
-            for (var match = 0UL; film is null && match < MostMatches; match++) film = Film.Take(situation, seed + match, match == 0 ? skip : 0, pictures);
-            if (film is null) Console.WriteLine($"{name} does not happen");
-            else sheet.Add(film);
+            for (var take = 0; take < takes; take++)
+            {
+                if (Take(situation, seed, skip + take, pictures) is { } film) sheet.Add(film);
+                else Console.WriteLine($"{name} does not happen");
+            }
         }
         sheet.Save(args[0]);
         while (test.Errors.Count > 0) test.Expect(test.Errors[0]);
+    }
+
+    private static Film? Take(Situation situation, ulong seed, int skip, int pictures)
+    {
+        for (var match = 0UL; match < MostMatches; match++)
+            if (Film.Take(situation, seed + match, match == 0 ? skip : skip % 3, pictures) is { } film) return film;
+        return null;
     }
 }

@@ -5,10 +5,10 @@ namespace Bench.Figures;
 
 using Match = Football.Match;
 
-/// <summary>How all men moved during the last second.</summary>
+/// <summary>How all men moved during the last seconds.</summary>
 internal sealed class Past
 {
-    private const int Steps = 100;
+    private const int Steps = 400;
 
     private readonly Vector2[,] velocities = new Vector2[Steps, 22];
     private int now;

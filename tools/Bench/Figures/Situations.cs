@@ -23,8 +23,10 @@ internal static class Situations
         Action(BodyAction.KeeperCatch, 20, 60), Action(BodyAction.KeeperCatchHigh, 20, 80),
         Action(BodyAction.KeeperLow, 20, 120), Action(BodyAction.KeeperMid, 20, 130), Action(BodyAction.KeeperHigh, 20, 130),
         Action(BodyAction.KeeperThrow, 20, 60), Action(BodyAction.KeeperDropKick, 30, 60), Action(BodyAction.ThrowIn, 40, 60),
-        Action(BodyAction.Joy, 60, 140), Action(BodyAction.Despair, 20, 180), Action(BodyAction.Protest, 20, 150), Action(BodyAction.HandsOnHips, 20, 150),
-        Each("goalkick", 140, 40, (m, _, man) => m.Restarts.Stage == Stage.Live && m.Flight.Restart == EngineMessages.GameMode.GoalKick && m.Flight.Since == m.Now && m.Flight.Kicker == man),
+        Action(BodyAction.Joy, 60, 140), Action(BodyAction.KneeSlide, 30, 230), Action(BodyAction.JoyWings), Action(BodyAction.JoyFist), Action(BodyAction.HeadDown, 20, 150), Action(BodyAction.Despair, 20, 180), Action(BodyAction.Protest, 20, 150), Action(BodyAction.HandsOnHips, 20, 150),
+        Restart("goalkick", EngineMessages.GameMode.GoalKick), Restart("freekick", EngineMessages.GameMode.FreeKick), Restart("corner", EngineMessages.GameMode.Corner),
+        Restart("penalty", EngineMessages.GameMode.Penalty), Restart("kickoff", EngineMessages.GameMode.KickOff),
+        Each("goal", 30, 330, (m, _, man) => m.Restarts is { Stage: Stage.Stopped, Kind: EngineMessages.GameMode.KickOff } && m.Flight.Kicker == man && m.Flight.Kind == KickKind.Shot),
         Each("turn", 60, 60, (m, past, man) => m.Owner == man && Bends(past, man, 50)),
         Each("run", 0, 66, (m, past, man) => m.Live && man.Velocity.Length() is > 5 and < 6 && Steady(past, man)),
         Each("sprint", 0, 50, (m, past, man) => m.Live && man.Velocity.Length() > 7.5f && Steady(past, man)),
@@ -37,16 +39,28 @@ internal static class Situations
         Each("jockey", 40, 90, (m, _, man) => m.Owner is { } owner && owner.Side != man.Side && man.Job == Job.Press && man.Looks && Vector2.Distance(man.Position, owner.Position) < 3),
         Each("keeper", 60, 100, (m, _, man) => m.Live && man.IsKeeper && Vector2.Distance(man.Position, m.Ball.Ground) is > 12 and < 18),
         Each("carry", 0, 120, (m, past, man) => m.Owner == man && man.Velocity.Length() > 4 && past.Speed(man, 60) > 3.5f && man.Action == BodyAction.None),
-        Each("wait", 0, 300, (m, past, man) => m.Live && man.Velocity.Length() < 0.1f && past.Speed(man, 99) < 0.1f && !man.IsKeeper),
+        Each("wait", 400, 0, (m, past, man) => man.Velocity.Length() < 0.1f && past.Speed(man, 99) < 0.1f && past.Speed(man, 399) < 0.1f && !man.IsKeeper),
+        Each("stand", 10, 190, (_, past, man) => man.Velocity.Length() < 0.1f && past.Speed(man, 150) < 0.1f && !man.IsKeeper),
         new("referee", 10, 260, (m, _) => m.Restarts is { Stage: Stage.Stopped, Kind: EngineMessages.GameMode.FreeKick } ? Referee : -1),
         new("linesman", 10, 160, (m, _) => m.Restarts is { Stage: Stage.Stopped, Kind: EngineMessages.GameMode.ThrowIn } && m.Restarts.Spot.Y < 0 ? Linesman : -1),
     ];
+
+    /// <summary>By its name, or a movement that somebody standing is ordered to do: "do:Clap".</summary>
+    public static Situation? Find(string name)
+    {
+        var found = Array.Find(All, s => s.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        if (found is not null || !name.StartsWith("do:")) return found;
+        return Find("stand")! with { Name = name, Ordered = Enum.Parse<BodyAction>(name[3..], true) };
+    }
 
     private static Situation Action(BodyAction action, int before = 20, int after = 60) =>
         Each(action.ToString(), before, after, (_, _, man) => man.Action == action && man.ActionStep <= 1);
 
     private static Situation Kick(string name, Func<Match, bool> when, bool headed = false) => Each(name, 40, 50, (m, _, man) =>
         m.Flight.Kicker == man && m.Flight.Since == m.Now && m.Flight is { Restart: EngineMessages.GameMode.Normal } flight && flight.Headed == headed && when(m));
+
+    private static Situation Restart(string name, EngineMessages.GameMode kind) =>
+        Each(name, 100, 40, (m, _, man) => m.Flight.Kicker == man && m.Flight.Since == m.Now && m.Flight.Restart == kind);
 
     private static Situation Each(string name, int before, int after, Func<Match, Past, Man, bool> does) =>
         new(name, before, after, (match, past) => Array.Find(match.Men, man => !man.Off && does(match, past, man))?.Index ?? -1);
