@@ -59,6 +59,9 @@ public class TestHost : IDisposable
         Press(false);
     }
 
+    /// <summary>Lets the mouse rest on a widget.</summary>
+    public void Hover(string widget) => MoveTo(WidgetSearch.Reach(Widget(widget)));
+
     /// <summary>Presses one widget, moves to another in so many seconds and releases there.</summary>
     public void Drag(string from, string to, float seconds = .3f)
     {

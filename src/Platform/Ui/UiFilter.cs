@@ -9,6 +9,9 @@ internal readonly record struct UiFilter(float Alpha = 1, float Light = 1, float
     // thin white plates would not get any brighter, so they get denser
     private const float ThinPlate = .25f, Denser = .65f;
 
+    // dark surfaces would stay dark
+    private const float Lift = .8f;
+
     public static readonly UiFilter None = new(1);
     private static readonly Color Page = new(.039f, .071f, .137f);
 
@@ -33,7 +36,8 @@ internal readonly record struct UiFilter(float Alpha = 1, float Light = 1, float
     private Color Lit(Color c)
     {
         var alpha = Light > 1 && c.A is > 0 and < ThinPlate ? c.A + (Light - 1) * Denser : c.A;
-        return new Color(c.R * Light, c.G * Light, c.B * Light, alpha);
+        var lift = Light > 1 ? (Light - 1) * Lift : 0;
+        return new Color(c.R * Light + lift, c.G * Light + lift, c.B * Light + lift, alpha);
     }
 
     private static float Both(float a, float b) => 1 - (1 - a) * (1 - b);

@@ -24,6 +24,7 @@ internal sealed class WindowBench : IBenchmark
         foreach (var step in options.Steps)
         {
             if (int.TryParse(step, out var key)) host.Key(key);
+            else if (step.StartsWith('@')) host.Hover(step[1..]);
             else host.Click(step);
             host.Run(options.Frames);
         }
