@@ -1,11 +1,12 @@
 namespace HV;
 
-/// <summary>A bar that follows the loading of scenes.</summary>
+/// <summary>A bar that follows the loading of scenes. The window lies above all others until what it covers can be seen.</summary>
 public sealed class Win_Loading : WindowBase
 {
-    public Slider slider = null!;
+    /// <summary>Shares of the rest that the bar takes in a second: after the progress, and where that stands still.</summary>
+    private const float Quick = 12, Slow = .25f;
 
-    private float shown;
+    public Slider slider = null!;
 
     public LoadingSceneProgress? loadingProgress { get; set; }
 
@@ -15,11 +16,12 @@ public sealed class Win_Loading : WindowBase
         slider.direction = LanguageSetting.language == LanguageSetting.eLanguage.AR ? Direction.RightToLeft : Direction.LeftToRight;
     }
 
+    public override void OnOccludedByOtherWin(WindowBase other) { }
+
     protected override void Update()
     {
-        if (loadingProgress == null || loadingProgress.GetProgress == shown) return;
-        shown = loadingProgress.GetProgress;
-        Tween.Of(slider).Kill(false);
-        Tween.To(v => slider.value = v, slider.value, shown, .1f).Bind(slider);
+        if (loadingProgress is not { GetProgress: var reached }) return;
+        var (aim, speed) = reached > slider.value ? (reached, Quick) : ((1 + reached) / 2, Slow);
+        if (aim > slider.value) slider.value += (aim - slider.value) * MathF.Min(1, speed * Clock.Unscaled);
     }
 }

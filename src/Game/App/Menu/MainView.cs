@@ -29,7 +29,7 @@ public sealed partial class MainView : Component
         BindModes(ABTest.EnableWomenWorldCup ? gameModePlan2 : gameModePlan1);
         FitPicture();
         // not hosted here: the menu rests while the loading window covers it
-        MonoHelper.StartCoroutine(MonoHelper.delayAction(LoadingWindowSeconds, static () => ViewManager.Instance.CloseWindow(WindowID.Win_Loading, true)));
+        MonoHelper.StartCoroutine(MonoHelper.delayAction(LoadingWindowSeconds, EndLoading));
         InMatch = false;
         PlayerSetting.RequestCityInfo();
         PlayMusic();
@@ -73,6 +73,14 @@ public sealed partial class MainView : Component
 
     /// <summary>The menu rests while a window covers it.</summary>
     private void CheckNeedHidden(string window) => Owner.SetActive(!ViewManager.Instance.HasFullScreenWindow());
+
+    /// <summary>The window stays when another match is loading already.</summary>
+    private void EndLoading()
+    {
+        if (!this.Alive() || ViewManager.Instance.GetWindow<Win_Loading>(WindowID.Win_Loading) is not { loadingProgress.GetProgress: 1 } window) return;
+        window.Close();
+        CheckNeedHidden(window.WindowId);
+    }
 
     internal static void PlayMusic() => SoundEffect.Instance.Play(SoundID.uibgm, loop: true, isBg: true);
 

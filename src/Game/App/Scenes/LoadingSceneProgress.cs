@@ -1,16 +1,24 @@
 namespace HV;
 
-/// <summary>The progress of several scenes that load together.</summary>
+/// <summary>The progress of several scenes that load together, and of what follows them.</summary>
 public sealed class LoadingSceneProgress
 {
     private readonly List<(AsyncOp Load, string Name)> loadings = [];
+    private readonly List<Func<float>> works = [];
 
     /// <summary>From 0 to 1; 1 when nothing had to be loaded.</summary>
-    public float GetProgress => loadings.Count == 0 ? 1 : loadings.Average(l => l.Load.Progress);
+    public float GetProgress => loadings.Select(static l => l.Load.Progress).Concat(works.Select(static work => work())).DefaultIfEmpty(1).Average();
 
     public void AddOperation(AsyncOp operation, string name) => loadings.Add((operation, name));
 
-    public void Clear() => loadings.Clear();
+    /// <param name="progress">From 0 to 1.</param>
+    public void AddWork(Func<float> progress) => works.Add(progress);
+
+    public void Clear()
+    {
+        loadings.Clear();
+        works.Clear();
+    }
 
     /// <summary>Lets scenes that still load finish without showing them.</summary>
     public void UnloadAll()

@@ -25,6 +25,12 @@ public static partial class SceneHelper
             done = true;
             complete?.Invoke();
         });
+        var models = 0;
+        progress.AddWork(() =>
+        {
+            models = Math.Max(models, PaintQueue.Needed);
+            return done ? 1 - (float)PaintQueue.Needed / Math.Max(1, models) : 0;
+        });
         ShowProgress(progress);
         while (!done) yield return null;
     }

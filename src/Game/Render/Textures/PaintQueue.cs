@@ -5,7 +5,7 @@ namespace HV;
 /// <summary>Paints whole teams without a halt: one piece a frame, or more for whom nobody sees before he is painted.</summary>
 public static class PaintQueue
 {
-    private const double CoveredMilliseconds = 200;
+    private const double CoveredMilliseconds = 80;
 
     private static readonly List<PaintJob> jobs = [];
     private static Routine? work;
@@ -17,7 +17,10 @@ public static class PaintQueue
     });
 
     /// <summary>Somebody still lacks what play needs; a match should not be shown yet.</summary>
-    public static bool Busy => jobs.Exists(static job => job.NeededForPlay);
+    public static bool Busy => Needed > 0;
+
+    /// <summary>How many models that is.</summary>
+    public static int Needed => jobs.Count(static job => job.NeededForPlay);
 
     /// <summary>Nothing is left to paint, not even for looks from near.</summary>
     public static bool Idle => jobs.Count == 0;

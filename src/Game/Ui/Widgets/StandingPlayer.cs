@@ -6,7 +6,7 @@ namespace HV;
 public sealed class StandingPlayer : Component
 {
     private const string Model = "Assets/Models/player2021/Team_1";
-    private const float StepSeconds = .01f;
+    private const float StepSeconds = .01f, FadeOutSeconds = .1f, FadeInSeconds = .25f;
 
     // two men who stand side by side must not move together
     private const int LongestLead = 800;
@@ -27,37 +27,55 @@ public sealed class StandingPlayer : Component
     private readonly BodyState[] body = [new() { Height = 1.8f }];
     private readonly Vector3[] position = new Vector3[1];
     private readonly Quaternion[] turns = new Quaternion[BodyPoser.BoneCount];
+    private CanvasGroup sight = null!;
     private PlayerBoneHolder? man;
-    private (ClubPlayer, int) dressed;
+    private (ClubPlayer? Player, int Jersey) wanted, dressed;
     private float time;
 
-    public void Dress(ClubPlayer player, int jersey)
-    {
-        if (dressed == (player, jersey)) return;
-        man ??= Stand();
-        if (man == null) return;
-        dressed = (player, jersey);
-        TeamAvatarHelper.Apply([man.Owner], jersey, [player], hairAtlas: false);
-        man.Get<PlayerRender>()!.SwitchLod(high: true);
-    }
+    /// <summary>Whoever stands there gives way first; of several changes in a row only the last is painted.</summary>
+    public void Dress(ClubPlayer player, int jersey) => wanted = (player, jersey);
 
     /// <summary>Begins at any moment of his standing.</summary>
     public void Restart() => Step(Rng.Shared.Range(0, LongestLead));
 
-    /// <summary>Nobody sees him before he is dressed for the first time.</summary>
     protected override void Awake()
     {
         body[0].Action = action;
-        Owner.AddComponentNotExist<CanvasGroup>().alpha = 0;
+        sight = Owner.AddComponentNotExist<CanvasGroup>();
+        sight.alpha = 0;
     }
 
     protected override void Update()
     {
-        if (man != null && PaintQueue.Idle) Get<CanvasGroup>()!.alpha = 1;
+        Change();
         time += Clock.Delta;
         var steps = (int)(time / StepSeconds);
         time -= steps * StepSeconds;
         Step(steps);
+    }
+
+    /// <summary>Nobody is seen while he changes his kit.</summary>
+    private void Change()
+    {
+        if (wanted != dressed)
+        {
+            sight.alpha = MathF.Max(0, sight.alpha - Clock.Unscaled / FadeOutSeconds);
+            if (sight.alpha == 0) PutOn();
+        }
+        else if (man != null && PaintQueue.Idle) sight.alpha = MathF.Min(1, sight.alpha + Clock.Unscaled / FadeInSeconds);
+    }
+
+    private void PutOn()
+    {
+        dressed = wanted;
+        if (man == null)
+        {
+            man = Stand();
+            Restart();
+        }
+        if (man == null) return;
+        TeamAvatarHelper.Apply([man.Owner], wanted.Jersey, [wanted.Player!], hairAtlas: false);
+        man.Get<PlayerRender>()!.SwitchLod(high: true);
     }
 
     private void Step(int count)

@@ -26,8 +26,11 @@ public sealed class LeavingTests : IDisposable
             match.AskToQuit();
             game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Confirm));
             ViewManager.Instance.GetWindow<Win_Confirm>(WindowID.Win_Confirm)!.btnOk.onClick.Invoke();
-            game.Until(static () => PlayedMatch.InLobby);
+            // a friendly is prepared again
+            game.Until(static () => ViewManager.Instance.CurrentWindowId == WindowID.Win_Prematch && ViewManager.Instance.WindowCount == 1);
+            Assert.Same(TestSample.matchData, FriendlyMatchManager.Instance.GetNextMatch());
             Assert.False(TestSample.matchData!.isFinished);
+            ViewManager.Instance.CloseAllWindow();
             Assert.Equal(0, EasySave.GetInt("ingameKillCount"));
         }
     }

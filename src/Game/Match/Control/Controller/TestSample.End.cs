@@ -18,17 +18,11 @@ public sealed partial class TestSample
     private Action? penaltyLeaveAction;
 
     /// <summary>Leaves the rest of the match to chance.</summary>
-    public void FakeSimulateMatch()
+    public void FakeSimulateMatch() => Leave(() =>
     {
-        Resume();
-        ViewManager.Instance.CloseWindow(WindowID.Win_Setting, true);
-        ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, true);
-        Leave(() =>
-        {
-            SettleSkippedMatch();
-            SceneHelper.BackToMain();
-        });
-    }
+        SettleSkippedMatch();
+        SceneHelper.BackToMain();
+    });
 
     private void OnGameOver()
     {

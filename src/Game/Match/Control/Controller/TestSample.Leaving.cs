@@ -52,18 +52,20 @@ public sealed partial class TestSample
     internal void AskToQuit() =>
         ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm, parameter: new Action(Quit))?.Fill("return_to_main", "ok", "cancel");
 
-    private void Quit()
+    private void Quit() => Leave(static () =>
     {
-        ViewManager.Instance.CloseWindow(WindowID.Win_Setting, true);
-        ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, true);
-        Leave(static () =>
-        {
-            SceneHelper.BackToMain();
-            AdsManager.ShowInterstitialAd(InterstitialMode.Normal, "quit_match" + MatchManager.GetLogTag(), null, null);
-        });
+        SceneHelper.BackToMain(ReopenPrematch);
+        AdsManager.ShowInterstitialAd(InterstitialMode.Normal, "quit_match" + MatchManager.GetLogTag(), null, null);
+    });
+
+    /// <summary>A friendly that was left is prepared again, with the same teams.</summary>
+    private static void ReopenPrematch()
+    {
+        if (MatchManager is FriendlyMatchManager { InTeaching: false } friendlies && friendlies.GetNextMatch() is { } next)
+            ViewManager.Instance.OpenWindow<Win_Prematch>(WindowID.Win_Prematch)?.Fill(next);
     }
 
-    /// <summary>Stops the match in an orderly way, wherever it stands.</summary>
+    /// <summary>Stops the match in an orderly way, wherever it stands. Its windows stay until the loading window covers them.</summary>
     private void Leave(Action then)
     {
         if (leaving) return;
@@ -72,6 +74,8 @@ public sealed partial class TestSample
         {
             EndKillWatch();
             then();
+            ViewManager.Instance.CloseWindow(WindowID.Win_Setting, false);
+            ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, false);
         }));
     }
 }

@@ -8,7 +8,6 @@ public sealed partial class TestSample
 
     private const int FramesBeforeWalkOut = 4;
 
-    private Win_Fade? win_Fade;
     private bool running = true, isStop, marchInOver, showingTeach, inSequence;
 
     /// <summary>So long the engine may take to set up a match, in real time, however fast the frames pass.</summary>
@@ -26,17 +25,20 @@ public sealed partial class TestSample
         callback?.Invoke();
     }
 
-    /// <summary>The match from the opening fade to its end.</summary>
+    /// <summary>The match from the loading window to its end.</summary>
     private IEnumerator Play()
     {
         Action step = StepFrames;
         CurrentState = AIMatchState.Start;
-        win_Fade = ViewManager.Instance.OpenWindow<Win_Fade>(WindowID.Win_Fade, parameter: FadeSeconds)?.Pause();
+        // nobody sees the stadium yet: drawing it would only delay the painting
+        var view = Camera.Main;
+        view?.Enabled = false;
         yield return ShowOpeningAdvert();
         yield return Await(static () => SoccerMatchAI.IsReady);
         if (running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch)) yield return Await(() => ClearReady);
         if (running && !ClearReady) GiveUp();
         yield return Await(static () => !PaintQueue.Busy);
+        view?.Enabled = true;
         while (running)
         {
             yield return null;
@@ -109,6 +111,6 @@ public sealed partial class TestSample
         }
         marchInOver = true;
         CurrentState = AIMatchState.March_In;
-        if (win_Fade.Alive()) win_Fade.Resume();
+        ViewManager.Instance.CloseWindow(WindowID.Win_Loading, true);
     }
 }

@@ -34,7 +34,6 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
     protected override void Awake()
     {
         matchData!.Highlight.Delete();
-        ViewManager.Instance.CloseWindow(WindowID.Win_Loading, true);
         PlaySpeed = Win_Setting.GetPlaySpeed();
         MatchMessagesCenter.Init(InScene<MatchListener>());
         playersUpdater = GetAIMatchListener<MatchPlayersUpdater>();
@@ -70,8 +69,6 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         MatchMessagesCenter.OnMatchDestroy(this);
         Win_Statistics.ForgetMatch();
         ClearVideoRAM();
-        // left before the first frame, it would cover the menu
-        if (win_Fade.Alive()) win_Fade.Close();
         ViewManager.Instance.CloseWindow(WindowID.Win_MatchEvent, false);
         ViewManager.Instance.CloseWindow(WindowID.Win_Splash, false);
     }

@@ -1,0 +1,58 @@
+using Game.Tests.Match.Control;
+
+namespace Game.Tests;
+
+public sealed class WildMatchTests : IDisposable
+{
+    private readonly PlayedMatch game = new();
+    private static ViewManager Views => ViewManager.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Matches begin, are played, paused and left in any way, and every way leads home.</summary>
+    [Fact]
+    public void Nothing_breaks_the_road_to_a_match_and_back()
+    {
+        var player = new WildPlayer(game.Host, new Rng(21));
+        MonoHelper.AddUpdateListener(Hurry);
+        var matches = 0;
+        for (var i = 0; i < 200; i++)
+        {
+            var before = PlayedMatch.Match;
+            player.Act();
+            if (PlayedMatch.Match is { } match && match != before) matches++;
+            Assert.True(Scenes.Loaded.Count(static scene => scene.Path.Contains("stadium_demo/", StringComparison.Ordinal)) <= 1);
+        }
+        Assert.True(matches > 0);
+        player.LetGo();
+        Input.State.Pads = [];
+        Loop.Host.SetMode(1280, 720, false);
+        game.Until(GoHome);
+        game.Host.Run(60);
+        Assert.True(game.Host.Widget("MainView").Active);
+        Assert.False(Focus.Blocked);
+        Assert.Empty(Views.WinRoot.Children);
+        Assert.Empty(Views.MatchWidthRoot.Children);
+    }
+
+    /// <summary>A match of minutes takes seconds.</summary>
+    private static void Hurry()
+    {
+        if (PlayedMatch.Match is not { } match) return;
+        match.PlaySpeed = 6;
+        EngineWork.Wait(match);
+    }
+
+    private bool GoHome()
+    {
+        if (PlayedMatch.InLobby) return true;
+        switch (Views.GetCurrentWindow())
+        {
+            case Win_Confirm dialog: dialog.btnOk.onClick.Invoke(); break;
+            case Win_Statistics { btnHome.Owner.Active: true } window: window.btnHome.onClick.Invoke(); break;
+            case Win_Statistics window: window.QuitClick(); break;
+            default: game.Host.Key(Keys.Escape); break;
+        }
+        return false;
+    }
+}
