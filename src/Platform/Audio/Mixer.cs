@@ -11,7 +11,7 @@ public sealed class Mixer
     private const float Ahead = .25f;
 
     // several loud sounds together would go beyond what speakers can do; from the knee on they are pressed together
-    private const float Master = .7f, Knee = .8f;
+    private const float Master = .7f, Knee = .75f, Ceiling = .89f;
 
     private readonly int rate, room;
     private readonly List<Voice> voices = [];
@@ -95,7 +95,7 @@ public sealed class Mixer
         foreach (ref var s in samples)
         {
             s *= Master;
-            if (MathF.Abs(s) > Knee) s = MathF.CopySign(Knee + (1 - Knee) * MathF.Tanh((MathF.Abs(s) - Knee) / (1 - Knee)), s);
+            if (MathF.Abs(s) > Knee) s = MathF.CopySign(Knee + (Ceiling - Knee) * MathF.Tanh((MathF.Abs(s) - Knee) / (Ceiling - Knee)), s);
         }
         return samples;
     }

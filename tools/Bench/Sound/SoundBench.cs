@@ -4,7 +4,7 @@ using HV;
 
 namespace Bench.Sound;
 
-/// <summary>Records what is heard of a whole friendly: match.wav to listen to, and match.csv with the start of every sound. [FOLDER]</summary>
+/// <summary>Records what is heard of a whole friendly: match.wav to listen to, voice.wav with the commentary alone, and match.csv with the start of every sound. [FOLDER]</summary>
 internal sealed class SoundBench : IBenchmark
 {
     private const double LongestMatch = 3600, WindowSeconds = 8;

@@ -17,7 +17,7 @@ internal static class Calls
         });
 
     public static float[][] Boos(int seed) =>
-        Call(seed, static random => new("uuu", random.Between(1.2, 2.8), 165, 2, [(0, 1.05), (.3, 1), (1, .8)], .09, .4), softness: 2000);
+        Call(seed, static random => new("uuu", random.Between(1.2, 2.8), 165, 2, [(0, 1.05), (.3, 1), (1, .8)], .09, .4), softness: 3000);
 
     /// <summary>"Ohhh", falling.</summary>
     public static float[][] Groans(int seed) =>
@@ -28,6 +28,9 @@ internal static class Calls
         Call(seed, static random => new(random.NextDouble() < .7 ? "uoo" : "oox", random.Between(1.2, 2.2), 205, 1.8, [(0, 1), (.2, 1.5), (.4, 1.45), (1, .8)], .08, .6));
 
     public static float[][] Whistles(int seed) => Crowd.People(seed, 40, Hands.Whistle);
+
+    public static float[][] Horns(int seed) => Crowd.People(seed, 12, Hands.Horn);
+    public static float[][] Claps(int seed) => Crowd.People(seed, 40, Hands.Clap);
 
     private static float[][] Call(int seed, Func<Random, Word> choose, double? softness = null) => Crowd.People(seed, Count, random =>
     {

@@ -12,19 +12,28 @@ internal static class Cheers
         (8, 1, 0), (9, 1, 4), (10, 1.5, 9), (11.5, .5, 7), (12, 1, 5), (13, 1, 2), (14, 2, 0),
     ]);
 
-    /// <summary>The roof comes off within half a second and stays off for five.</summary>
+    private static readonly Song GoalSong = new("aoao", 175, .42,
+    [
+        (0, 1, 0), (1, 1, 0), (2, 1, 4), (3, 1, 4), (4, 1.5, 7), (5.5, .5, 5), (6, 2, 4),
+        (8, 1, 5), (9, 1, 5), (10, 1, 4), (11, 1, 4), (12, 1.5, 2), (13.5, .5, 4), (14, 2, 0),
+    ]);
+
+    /// <summary>The roof comes off within half a second and stays off for five; then they sing and clap.</summary>
     public static Stereo Goal()
     {
-        const double seconds = 13;
-        var roar = Through((0, .3), (.25, 1), (4.5, .9), (8, .4), (seconds, .08));
+        const double seconds = 18, song = 7.2;
+        var roar = Through((0, .3), (.25, 1), (4.5, .9), (8, .4), (seconds, .12));
         var shouts = Calls.Shouts(171, ["ea", "a", "eea", "ao", "oe"], .8, 2.6, 300, 1.25);
-        return new Crowd(17, seconds)
+        var crowd = new Crowd(17, seconds)
             .Murmur(t => .9 * roar(t), 1.5)
             .Together(shouts, 1400, 0, .15, .036)
             .Scatter(shouts, t => 900 * roar(t))
             .Scatter(Calls.Whistles(172), t => 3 * roar(t), .5)
-            .Applaud(900, Through((2.5, 0), (6, .8), (10, .7), (seconds, .2)), 1.6)
-            .Render().Shape(t => (.35 + .65 * roar(t)) * Signal.Ease((seconds - t) / 2.5));
+            .Close(Calls.Shouts(173, ["ea", "eei", "a", "ei"], .4, 1.5, 360, 1.35), t => 7 * roar(t), 5)
+            .Close(Calls.Horns(174), Through((2, 0), (3, .7), (9, .5), (seconds, .1)), 1.2)
+            .Applaud(900, Through((2.5, 0), (6, .8), (10, .7), (seconds, .2)), 1.6);
+        GoalSong.Sing(crowd, 175, .8, (song, 700));
+        return crowd.Render().Mix(Drums(song, GoalSong.Beat, 16, seconds)).Shape(t => (.35 + .65 * roar(t)) * Signal.Ease((seconds - t) / 3));
     }
 
     /// <summary>The home team attacks: the noise climbs for six seconds and waits for a shot.</summary>
@@ -36,6 +45,7 @@ internal static class Cheers
             .Murmur(t => .7 * hope(t), .5)
             .Scatter(Calls.Shouts(251, ["e", "o", "a", "ao", "ei"], .5, 1.6, 240, 1.15), t => 520 * hope(t))
             .Scatter(Calls.Whistles(252), t => 2 * hope(t), .4)
+            .Close(Calls.Shouts(253, ["o", "ei", "a", "ao"], .25, .8, 260, 1.3), t => 4 * hope(t), 4)
             .Applaud(350, t => .7 * hope(t), 1.3)
             .Render().Shape(t => (.25 + .75 * hope(t)) * Signal.Ease(t / .25) * Signal.Ease((seconds - t) / 3));
     }
@@ -75,9 +85,14 @@ internal static class Cheers
             .Applaud(800, Through((1, .1), (4, .7), (seconds, .4)), 1.4);
         Victory.Sing(crowd, 294, .85, (song, 900));
 
-        var drum = new Stereo(seconds);
-        var beat = Hands.Drum(74);
-        for (var b = 0; b < 26; b += 2) drum.Add(beat, song + b * Victory.Beat, 3, .2);
-        return crowd.Render().Mix(drum.In(Room.Stadium, .6)).Shape(t => Signal.Ease((seconds - t) / 3.5));
+        return crowd.Render().Mix(Drums(song, Victory.Beat, 26, seconds)).Shape(t => Signal.Ease((seconds - t) / 3.5));
+    }
+
+    /// <summary>On every second beat of a song.</summary>
+    private static Stereo Drums(double at, double beat, int beats, double seconds)
+    {
+        var (drums, drum) = (new Stereo(seconds), Hands.Drum(74));
+        for (var b = 0; b < beats; b += 2) drums.Add(drum, at + b * beat, 3, .2);
+        return drums.In(Room.Stadium, .6);
     }
 }

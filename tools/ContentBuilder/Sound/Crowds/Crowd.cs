@@ -7,7 +7,7 @@ internal sealed class Crowd(int seed, double seconds, bool loop = false)
 {
     // the spectrum of shouting
     private static readonly (double Hertz, double Decibels)[] Bands =
-        [(160, -13), (320, -6), (560, -1), (850, 0), (1250, -3), (1900, -4), (2900, -6), (4400, -9), (7000, -14)];
+        [(160, -13), (320, -6), (560, -1), (850, 0), (1250, -3), (1900, -4), (2900, -6), (4400, -7), (7000, -8)];
 
     private readonly Random random = new(seed);
     private readonly Stereo near = new(seconds, loop), aside = new(seconds, loop), across = new(seconds, loop);
@@ -34,6 +34,14 @@ internal sealed class Crowd(int seed, double seconds, bool loop = false)
             t += random.Gap(many);
             Place(random.Pick(people), t, gain, 1 + .036 * random.Gauss());
         }
+        return this;
+    }
+
+    /// <summary>Those beside the microphones, heard one by one above the others.</summary>
+    public Crowd Close(float[][] people, Func<double, double> perSecond, double gain)
+    {
+        for (var t = random.Gap(1); t < seconds; t += random.Gap(Math.Max(.2, perSecond(t))))
+            if (perSecond(t) > .02) near.Add(random.Pick(people), t, gain * random.Between(.5, 1), random.Between(-1, 1), 1 + .036 * random.Gauss());
         return this;
     }
 
@@ -77,8 +85,8 @@ internal sealed class Crowd(int seed, double seconds, bool loop = false)
     {
         Parallel.Invoke(
             () => near.Filter(Biquad.Low(12000)).In(Room.Stadium, .25 * echo),
-            () => aside.Filter(Biquad.Low(8000, .6)).In(Room.Stadium, .55 * echo, .9),
-            () => across.Filter(Biquad.Low(5200, .55)).In(Room.Stadium, .9 * echo, .7));
+            () => aside.Filter(Biquad.Low(10000, .6)).In(Room.Stadium, .55 * echo, .9),
+            () => across.Filter(Biquad.Low(6800, .55)).In(Room.Stadium, .9 * echo, .7));
         return near.Mix(aside).Mix(across).Filter(Biquad.High(110));
     }
 

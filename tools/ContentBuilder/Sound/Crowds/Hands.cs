@@ -30,6 +30,23 @@ internal static class Hands
         return x.ToLevel();
     }
 
+    /// <summary>A gas horn: one long blast or a few short ones.</summary>
+    public static float[] Horn(Random random)
+    {
+        var (hertz, blasts) = (random.Between(390, 520), random.Next(1, 4));
+        var blast = blasts == 1 ? random.Between(.7, 1.4) : .22;
+        var x = new float[Signal.Samples(blasts * (blast + .12))];
+        var swing = 0.0;
+        for (var i = 0; i < x.Length; i++)
+        {
+            var t = (double)i / Signal.Rate % (blast + .12);
+            swing += 2 * Math.PI * hertz * (1 - .06 * Math.Exp(-t / .02)) / Signal.Rate;
+            var reed = Math.Sin(swing) + .2 * Math.Sin(swing * 1.006);
+            x[i] = (float)(Math.Tanh(4 * reed + 1) * Signal.Ease(t / .015) * Signal.Ease((blast - t) / .04));
+        }
+        return x.Filter(Biquad.High(300), Biquad.Bell(1300, 1, 6), Biquad.Low(5000)).ToLevel();
+    }
+
     public static float[] Drum(double hertz)
     {
         var x = new float[Signal.Samples(.7)];

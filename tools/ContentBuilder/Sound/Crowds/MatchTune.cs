@@ -22,9 +22,12 @@ internal static class MatchTune
     public static Stereo Make()
     {
         var crowd = new Crowd(1, Beats * Beat, loop: true)
-            .Murmur(static t => .42 + .06 * Math.Sin(2 * Math.PI * 5 * t / (Beats * Beat)), -1)
-            .Scatter(Calls.Shouts(101, ["e", "o", "a", "ao", "x"], .3, .9, 190, 1.15), static _ => 60)
-            .Scatter(Calls.Whistles(102), static _ => .25, .35);
+            .Murmur(static t => .6 + .08 * Math.Sin(2 * Math.PI * 5 * t / (Beats * Beat)), -1)
+            .Scatter(Calls.Shouts(101, ["e", "o", "a", "ao", "x"], .3, .9, 190, 1.15), static _ => 110)
+            .Scatter(Calls.Whistles(102), static _ => .25, .35)
+            .Close(Calls.Shouts(104, ["e", "o", "ei", "ao", "x"], .2, .7, 200, 1.2), static _ => 1.6, 1.1)
+            .Close(Calls.Claps(105), static t => 3 + 9 * Math.Pow(Math.Sin(Math.PI * 7 * t / (Beats * Beat)), 8), 1)
+            .Close(Calls.Horns(106), static _ => .12, .3);
         // more join in with each verse, and some are tired in the last
         Slow.Sing(crowd, 110, .62, (8 * Beat, 90), (24 * Beat, 220), (40 * Beat, 350));
         Lively.Sing(crowd, 111, .62, (76 * Beat, 320), (92 * Beat, 160), (208 * Beat, 260), (224 * Beat, 380));

@@ -62,7 +62,7 @@ internal sealed record Throat(double Size, double Pitch, double Roughness, doubl
             for (var k = 0; k < mouth.Length; k++) value = mouth[k].Run(value);
             x[i] = (float)value;
         }
-        return x.Filter(Biquad.High(110), Biquad.HighShelf(1800, 9), Biquad.HighShelf(3800, 7)).ToLevel();
+        return x.Filter(Biquad.High(110), Biquad.HighShelf(1800, 8), Biquad.HighShelf(3800, 11), Biquad.HighShelf(6000, 14)).ToLevel();
     }
 
     /// <summary>The cords open slowly for 60 % of a period and close with a snap.</summary>

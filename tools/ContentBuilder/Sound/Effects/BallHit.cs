@@ -14,11 +14,12 @@ internal sealed record BallHit(double Contact, double Hardness, double Hollow, d
         var random = new Random(seed);
         var tune = 1 + .03 * random.Gauss();
         var x = Push();
-        x.Mix(Impact.Ring(Seconds, .002, (95 * tune, .085, .45), (172 * tune, .075, .5), (290 * tune, .055, .45), (455 * tune, .04, .35)));
+        x.Mix(Impact.Ring(Seconds, .002, (95 * tune, .085, .3), (172 * tune, .075, .5), (290 * tune, .055, .75), (455 * tune, .04, .8), (690 * tune, .03, .55)));
         // the first tones of air in a ball of this size
-        x.Mix(Impact.Ring(Seconds, .001, (1032 * tune, .07, .3), (1658 * tune, .05, .18), (2230 * tune, .04, .12)), 0, Hollow);
+        x.Mix(Impact.Ring(Seconds, .001, (1032 * tune, .06, .5), (1658 * tune, .045, .35), (2230 * tune, .035, .25)), 0, Hollow);
         x.Mix(Impact.Slap(random, .0045, 350, Brightness), .0005, Hardness * 2.2);
-        x.ToPeak(1 + 2 * Hardness);
+        // the microphones at the pitch leave out the rumble of the ground
+        x.Filter(Biquad.High(100), Biquad.High(100)).ToPeak(1 + 2.5 * Hardness);
         // a hard kick has more body under the same peak
         for (var i = 0; i < x.Length; i++) x[i] = MathF.Tanh(x[i]);
         return x.FadeOut(.05).ToPeak();

@@ -18,7 +18,7 @@ public sealed partial record Line(string Name, int Excitement, string Text)
             .Select(static cells => new Line(cells[0], int.Parse(cells[1], CultureInfo.InvariantCulture), cells[2])),
     ];
 
-    public Clip Clip => new(Name, -16, false, () => [Speak()]);
+    public Clip Clip => new(Name, Mood.All[Excitement].Loudness, false, () => [Speak()]);
 
     private float[] Speak()
     {

@@ -7,15 +7,16 @@ namespace ContentBuilder.Sound.Speech;
 /// <param name="Effort">from talking, 0, to shouting, 1</param>
 /// <param name="Arch">semitones that a sentence climbs in the middle</param>
 /// <param name="Fall">semitones that it has lost at its end</param>
-internal sealed record Mood(double Hertz, double Range, double Pace, double Effort, double Arch, double Fall)
+/// <param name="Loudness">LUFS</param>
+internal sealed record Mood(double Hertz, double Range, double Pace, double Effort, double Arch, double Fall, double Loudness)
 {
     /// <summary>Play-by-play, news, chances, goals.</summary>
     public static readonly Mood[] All =
     [
-        new(118, 1.4, .86, .25, .5, 1.5),
-        new(148, 1.5, .82, .45, 1.5, 2),
-        new(205, 1.4, .78, .75, 3, 2.5),
-        new(275, 1, .86, 1, 3, 2.5),
+        new(118, 1.4, .86, .25, .5, 1.5, -15),
+        new(148, 1.5, .82, .45, 1.5, 2, -14.5),
+        new(205, 1.4, .78, .75, 3, 2.5, -14),
+        new(275, 1, .86, 1, 3, 2.5, -14),
     ];
 
     /// <summary>Seconds between two sentences.</summary>

@@ -8,6 +8,9 @@ public sealed class MatchSoundHandler : MatchListener
 {
     private const float HearingDistance = 100, TouchDistance = 1.5f;
 
+    // the microphones beside the pitch are nearer than the camera
+    private const float Closeness = 2;
+
     private readonly CrowdReaction cheer = new(SoundID.sfx_home_cheer), boos = new(SoundID.sfx_away_disgruntled_boos);
     private readonly NearMisses misses = new();
     private PlaySoundHelper? player;
@@ -27,8 +30,8 @@ public sealed class MatchSoundHandler : MatchListener
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
         if (MatchSounds.AtBall.TryGetValue(code, out var near) && (code != OpCode.ScSfxDribble || BallWentOn(match.Ball.Position)))
-            Vary(player?.Play(near.RandomGet()!, false, false, audioSource));
-        if (MatchSounds.Everywhere.TryGetValue(code, out var far)) player?.Play(far.RandomGet()!, false, false, null);
+            Vary(player?.Play(near.RandomGet()!, false, false, audioSource), Closeness);
+        if (MatchSounds.Everywhere.TryGetValue(code, out var far)) Vary(player?.Play(far.RandomGet()!, false, false, null), 1);
         misses.Follow(code, message, match);
         switch (code)
         {
@@ -68,12 +71,12 @@ public sealed class MatchSoundHandler : MatchListener
         return true;
     }
 
-    /// <summary>No two kicks sound the same.</summary>
-    private static void Vary(AudioSource? source)
+    /// <summary>No two kicks sound the same, nor two whistles.</summary>
+    private static void Vary(AudioSource? source, float loudness)
     {
         if (source is null) return;
         source.pitch = Rng.Shared.Range(.97f, 1.03f);
-        source.Gain = Rng.Shared.Range(.84f, 1.19f);
+        source.Gain = loudness * Rng.Shared.Range(.84f, 1.19f);
     }
 
     /// <summary>The sign of x when a low ball is in the last part of the pitch, else 0.</summary>
