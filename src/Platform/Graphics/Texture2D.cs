@@ -33,13 +33,15 @@ public sealed class Texture2D : Texture
     {
         try
         {
+            if (PngPixels.Size(file) is var (width, height))
+                return (long)width * height > MostPixels ? null : new Texture2D(width, height, PngPixels.Read(file, width, height)) { Finished = true };
             using var start = new MemoryStream(file);
             if (StbImageSharp.ImageInfo.FromStream(start) is not { } info || (long)info.Width * info.Height > MostPixels) return null;
             var image = StbImageSharp.ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
             Flip(image.Data, image.Width * 4, image.Height);
             return new Texture2D(image.Width, image.Height, image.Data) { Finished = true };
         }
-        catch (Exception e) when (e is InvalidOperationException or ArgumentException or IndexOutOfRangeException or EndOfStreamException)
+        catch (Exception e) when (e is InvalidOperationException or ArgumentException or IndexOutOfRangeException or IOException or InvalidDataException)
         {
             return null;
         }

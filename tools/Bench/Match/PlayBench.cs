@@ -36,6 +36,7 @@ internal sealed class PlayBench : IBenchmark
         Console.WriteLine($"match {number}: seen after {Stopwatch.GetElapsedTime(start).TotalSeconds:F2} s, {(Used() - used) / 1000:F2} s of processor time, {Memory()}");
         Measure(game, match, "  first seconds", 120);
         if (frames > 0) Measure(game, match, "  in play", frames);
+        Console.WriteLine($"  in play: {Memory()}; the graphics card holds {Held(game)}");
         if (costs) DrawCosts.Print(match);
         game.Leave(match);
     }

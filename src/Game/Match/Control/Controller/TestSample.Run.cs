@@ -38,6 +38,8 @@ public sealed partial class TestSample
         if (running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch)) yield return Await(() => ClearReady);
         if (running && !ClearReady) GiveUp();
         yield return Await(static () => !PaintQueue.Busy);
+        // what loading left behind goes now, while nothing moves, and not during play
+        Halvorine.UnloadUnusedAssets();
         view?.Enabled = true;
         while (running)
         {
