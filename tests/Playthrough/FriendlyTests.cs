@@ -32,6 +32,7 @@ public sealed class FriendlyTests : IDisposable
 
         hand.Use($"{Prematch}/btn_play_tip");
         evening.Until(static () => Evening.Match != null);
+        if (EasySave.GetInt("_teaching") == 0) Learn(hand);
         evening.PlayHalf($"{name}-half-1");
         evening.Keep($"{name}-half-time");
         hand.Use("Win_Statistics/btnHome");
@@ -42,6 +43,16 @@ public sealed class FriendlyTests : IDisposable
         evening.Until(static () => Evening.InMenu);
         evening.Keep($"{name}-menu");
         return teams;
+    }
+
+    /// <summary>Reads what the keys do, which is told before the first kick-off.</summary>
+    private void Learn(Hand hand)
+    {
+        evening.Until(static () => ViewManager.Instance.CurrentWindowId == WindowID.Win_Teaching);
+        evening.Keep("keys");
+        hand.Use("Win_Teaching/btnNext");
+        hand.Use("Win_Teaching/btnNext");
+        hand.Use("Win_Teaching/btn_Close");
     }
 
     /// <summary>Takes another team than the one that is offered.</summary>

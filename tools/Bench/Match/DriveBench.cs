@@ -134,6 +134,7 @@ internal sealed class DriveBench : IBenchmark
     private void Start(int difficulty)
     {
         EasySave.SetInt("CommonDifficulty", difficulty);
+        EasySave.SetInt("_teaching", 1);
         FriendlyMatchManager.Instance.CreateDefaultCup();
         TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));

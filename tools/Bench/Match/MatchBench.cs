@@ -29,6 +29,7 @@ internal sealed class MatchBench : IBenchmark
 
     private static TestSample Start(TestHost host, MatchOptions options)
     {
+        EasySave.SetInt("_teaching", 1);
         FriendlyMatchManager.Instance.CreateDefaultCup();
         FriendlyMatchManager.Instance.ChangeTeams(options.Teams[0], isHome: true);
         FriendlyMatchManager.Instance.ChangeTeams(options.Teams[1], isHome: false);

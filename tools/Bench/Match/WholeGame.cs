@@ -27,6 +27,7 @@ internal sealed class WholeGame : IDisposable
     /// <summary>Plays a friendly match until the first picture of its players; each number has two teams of its own.</summary>
     public TestSample StartMatch(int number)
     {
+        EasySave.SetInt("_teaching", 1);
         const int step = 37;
         var friendly = FriendlyMatchManager.Instance;
         friendly.CreateDefaultCup();

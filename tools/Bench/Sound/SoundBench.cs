@@ -23,6 +23,7 @@ internal sealed class SoundBench : IBenchmark
         host.Run(30);
         // so easy that the scripted player scores too
         EasySave.SetInt("CommonDifficulty", 0);
+        EasySave.SetInt("_teaching", 1);
         FriendlyMatchManager.Instance.CreateDefaultCup();
         FriendlyMatchManager.Instance.ChangeTeams(WeakestNation(), isHome: false);
         var fixture = FriendlyMatchManager.Instance.GetNextMatch()!;

@@ -8,12 +8,24 @@ public sealed class Win_Loading : WindowBase
 
     public Slider slider = null!;
 
+    /// <summary>What is shown in place of the other while a match loads.</summary>
+    public SceneObject logo = null!, match = null!;
+
     public LoadingSceneProgress? loadingProgress { get; set; }
 
     public override void OnOpen(object? parameter)
     {
         slider.value = 0;
         slider.direction = LanguageSetting.language == LanguageSetting.eLanguage.AR ? Direction.RightToLeft : Direction.LeftToRight;
+    }
+
+    /// <summary>Tells who is going to play.</summary>
+    public void ShowMatch(CupMatchBase next)
+    {
+        logo.SetActive(false);
+        match.SetActive(true);
+        ShowTeam(match.Find("home")!, next, next.homeTeam, true);
+        ShowTeam(match.Find("away")!, next, next.awayTeam, false);
     }
 
     public override void OnOccludedByOtherWin(WindowBase other) { }
@@ -23,5 +35,12 @@ public sealed class Win_Loading : WindowBase
         if (loadingProgress is not { GetProgress: var reached }) return;
         var (aim, speed) = reached > slider.value ? (reached, Quick) : ((1 + reached) / 2, Slow);
         if (aim > slider.value) slider.value += (aim - slider.value) * MathF.Min(1, speed * Clock.Unscaled);
+    }
+
+    private static void ShowTeam(SceneObject side, CupMatchBase match, TeamsData team, bool isHome)
+    {
+        var flag = side.FindDeep("flag")!.Get<Image>()!;
+        TeamAvatarHelper.MakeTeamLogo(flag, team, isHome, flag.Rect.Rect, isHome ? match.awayId : match.homeId, match);
+        side.Find("name")!.Get<Label>()!.text = team.RealName;
     }
 }

@@ -31,7 +31,7 @@ public static partial class SceneHelper
             models = Math.Max(models, PaintQueue.Needed);
             return done ? 1 - (float)PaintQueue.Needed / Math.Max(1, models) : 0;
         });
-        ShowProgress(progress);
+        ShowProgress(progress)?.ShowMatch(match);
         while (!done) yield return null;
     }
 
@@ -60,9 +60,10 @@ public static partial class SceneHelper
         ShowProgress(progress);
     }
 
-    private static void ShowProgress(LoadingSceneProgress progress)
+    private static Win_Loading? ShowProgress(LoadingSceneProgress progress)
     {
-        if (ViewManager.Instance.OpenWindow<Win_Loading>(WindowID.Win_Loading, alwaysMatchWidth: true) is { } window)
-            window.loadingProgress = progress;
+        var window = ViewManager.Instance.OpenWindow<Win_Loading>(WindowID.Win_Loading, alwaysMatchWidth: true);
+        window?.loadingProgress = progress;
+        return window;
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class Win_Setting : WindowBase
     }
 
     public void OpenEditor() => Win_Confirm.OpenOrTellLater(WindowID.Win_Editor);
-    public void OpenHelp() => Win_Confirm.OpenOrTellLater(WindowID.Win_Teaching);
+    public void OpenHelp() => ViewManager.Instance.OpenWindow(WindowID.Win_Teaching);
     public void OpenControllerConfig() => Win_Confirm.OpenOrTellLater("UI/Windows/Win_ControllerConfig");
 
     private static void Show(Toggle on, Toggle off, bool value)

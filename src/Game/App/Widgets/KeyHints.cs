@@ -7,7 +7,8 @@ public sealed class KeyHints : Component
     private const int PadButtons = 16;
     private const float Gap = 12;
 
-    private static bool padUsed;
+    /// <summary>A gamepad was used last, not the keyboard.</summary>
+    public static bool PadUsed { get; private set; }
 
     /// <summary>Each as keys|gamepad buttons|id of a text, such as "Q E|LB RB|turn_page".</summary>
     public List<string> hints = [];
@@ -15,7 +16,7 @@ public sealed class KeyHints : Component
     private readonly List<SceneObject> forKeys = [], forPads = [];
     private readonly List<StringID> texts = [];
 
-    static KeyHints() => Loop.OnReset(static () => padUsed = false);
+    static KeyHints() => Loop.OnReset(static () => PadUsed = false);
 
     /// <summary>Tells something else of the keys of one hint.</summary>
     public void SetText(int hint, string id) => texts[hint].SetString(id);
@@ -39,9 +40,9 @@ public sealed class KeyHints : Component
 
     protected override void Update()
     {
-        var before = padUsed;
-        if (Input.AnyKeyDown) padUsed = PadIsHeld();
-        if (padUsed != before) Show();
+        var before = PadUsed;
+        if (Input.AnyKeyDown) PadUsed = PadIsHeld();
+        if (PadUsed != before) Show();
     }
 
     protected override void OnEnable() => Show();
@@ -60,7 +61,7 @@ public sealed class KeyHints : Component
 
     private void Show()
     {
-        foreach (var cap in forKeys) cap.SetActive(!padUsed);
-        foreach (var cap in forPads) cap.SetActive(padUsed);
+        foreach (var cap in forKeys) cap.SetActive(!PadUsed);
+        foreach (var cap in forPads) cap.SetActive(PadUsed);
     }
 }

@@ -12,6 +12,8 @@ public sealed class PlayedMatch : IDisposable
         GameStart.Begin();
         Until(static () => InLobby);
         EasySave.SetInt("match_duration", 1);
+        // he knows the keys
+        EasySave.SetInt("_teaching", 1);
     }
 
     public TestHost Host { get; } = TestHost.Headless();

@@ -63,7 +63,7 @@ public sealed partial class TestSample
     {
         if (EasySave.GetInt("_teaching") != 0) return;
         EasySave.SetInt("_teaching", 1);
-        if (ViewManager.Instance.OpenWindow(WindowID.Win_Teaching) is not { } window) return;
+        if (ViewManager.Instance.OpenWindow(WindowID.Win_Teaching, parameter: true) is not { } window) return;
         showingTeach = true;
         touchInput.Owner.SetActive(false);
         window.OnWindowClose += () =>

@@ -43,6 +43,9 @@ public sealed class KeyboardInputSystem : Component
         keyInputs = Bound(attack, defence);
     }
 
+    /// <summary>The usual keys and those that are stored as the user's own.</summary>
+    public static List<KeyboardInput> Stored() => Bound(Win_ControllerConfig.ReadAttackKeymapping(), Win_ControllerConfig.ReadDefenceKeymapping());
+
     /// <summary>The keys of a function with these bindings.</summary>
     public static IEnumerable<int> KeysOf(InputFunction function, bool offensive, IReadOnlyDictionary<InputFunction, int> attack, IReadOnlyDictionary<InputFunction, int> defence) =>
         Bound(attack, defence).Where(k => k.Function(offensive) == function).Select(static k => k.code);

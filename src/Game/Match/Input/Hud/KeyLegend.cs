@@ -57,31 +57,7 @@ public sealed class KeyLegend : MatchListener
         for (var i = 0; i < rows.Count; i++)
         {
             rows[i].SetActive(i < lines.Length);
-            if (i < lines.Length) Show(rows[i], KeysOf(lines[i], topic != LegendTopic.Defence, pad), pad, lines[i].Text);
+            if (i < lines.Length) LegendRow.Show(rows[i], lines[i], topic != LegendTopic.Defence, pad, keyboard.keyInputs);
         }
-    }
-
-    private string KeysOf(LegendLine line, bool attack, bool pad)
-    {
-        var arrows = pad ? "L" : line.Arrows;
-        if (line.Function is not { } function) return arrows;
-        var key = KeyOf(function, attack, pad);
-        return line.Arrows.Length > 0 ? $"{key} + {arrows}" : key;
-    }
-
-    /// <summary>Of several keys the one that the user bound himself.</summary>
-    private string KeyOf(InputFunction function, bool attack, bool pad) =>
-        keyboard.keyInputs.FindLast(k => k.Function(attack) == function && k.code >= Keys.Pad == pad) is { } key ? KeyNames.Of(key.code) : "–";
-
-    private static void Show(SceneObject row, string key, bool pad, string text)
-    {
-        var round = pad && key.Length <= 2;
-        foreach (var (name, on) in new[] { ("key", !round), ("disc", round) })
-        {
-            var cap = row.Find(name)!;
-            cap.SetActive(on);
-            cap.Find("Text")!.Get<Label>()!.text = key;
-        }
-        row.Find("what")!.Get<Label>()!.text = StringLoader.Instance.GetString(text);
     }
 }
