@@ -5,6 +5,7 @@ internal static class LabelFit
 {
     private const float Smallest = .8f, SmallestWithSpaces = .95f;
     private const float Step = .95f;
+    private const string Pauses = "、。，：；！？";
 
     /// <summary>A side of 0 or less sets no limit.</summary>
     public static TextLayout Make(string text, TextStyle style, Vector2 box)
@@ -42,6 +43,7 @@ internal static class LabelFit
     private static TextLayout Balanced(TextLayout layout, string text, TextStyle style, Vector2 box)
     {
         if (layout.Lines.Count != 2) return layout;
+        if (AfterPause(text, style, box) is { } sensible) return sensible;
         var (tooNarrow, wide) = (layout.Lines.Sum(static line => line.Width) / 2, box.X);
         while (wide - tooNarrow > style.Size / 2)
         {
@@ -51,6 +53,18 @@ internal static class LabelFit
             else (wide, layout) = (middle, other);
         }
         return layout;
+    }
+
+    /// <summary>Where no spaces part the words, a line had better end with a comma near the middle than within a word.</summary>
+    private static TextLayout? AfterPause(string text, TextStyle style, Vector2 box)
+    {
+        var pauses = Enumerable.Range(1, text.Length - 1).Where(i => Pauses.Contains(text[i - 1]));
+        foreach (var end in pauses.OrderBy(i => Math.Abs(i - text.Length / 2)))
+        {
+            var width = TextLayout.Make(text[..end], style).Size.X + .1f;
+            if (width <= box.X && TextLayout.Make(text, style, width) is { Lines.Count: 2 } layout) return layout;
+        }
+        return null;
     }
 
     private static bool Fits(TextLayout layout, Vector2 box) =>

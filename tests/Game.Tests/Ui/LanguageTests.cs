@@ -29,6 +29,19 @@ public sealed class LanguageTests
         Assert.True(cut.Count == 0, string.Join("\n", cut));
     }
 
+    [Theory]
+    [InlineData("en-US", false)]
+    [InlineData("ar", true)]
+    [InlineData("fa", true)]
+    public void Rows_begin_where_the_language_does(string tag, bool right)
+    {
+        using var game = new StartedGame(tag);
+        Open<Win_Setting>(WindowID.Win_Setting);
+        game.Host.Run(2);
+        var (name, value) = (game.Host.Widget("Win_Setting/matchDurationOption/Text"), game.Host.Widget("Win_Setting/matchDurationOption/value"));
+        Assert.Equal(right, name.Transform.World.Translation.X > value.Transform.World.Translation.X);
+    }
+
     private void LookBeforeMatch(TestHost host)
     {
         var friendlies = FriendlyMatchManager.Instance;

@@ -64,9 +64,9 @@ public sealed partial class Win_ControllerConfig : WindowBase
         foreach (var (button, function) in Buttons)
         {
             var bound = KeyboardInputSystem.KeysOf(function, attacking, attKeymapping, defKeymapping).ToLookup(static key => key >= Keys.Pad, KeyNames.Of);
-            ShowCaps(button.Owner.Find("keys")!, [.. bound[false]]);
-            ShowCaps(button.Owner.Find("buttons")!, [.. bound[true]]);
-            button.Owner.Find("sign")!.SetActive(bound.Contains(true));
+            ShowCaps(button.Owner.Find("bound/keys")!, [.. bound[false]]);
+            ShowCaps(button.Owner.Find("bound/buttons")!, [.. bound[true]]);
+            button.Owner.Find("bound/sign")!.SetActive(bound.Contains(true));
         }
     }
 
