@@ -61,6 +61,12 @@ vec3 AmbientLight(vec3 normal) {
     return _Ambient.rgb * mix(vec3(0.44, 0.50, 0.36), vec3(1.0, 1.16, 1.44), normal.y * 0.5 + 0.5);
 }
 
+// a lens lets a little less light into the corners; the players keep theirs
+float Lens() {
+    vec2 away = gl_FragCoord.xy * _Screen.zw - 0.5;
+    return 1.06 - 0.5 * dot(away, away);
+}
+
 vec3 Fogged(vec3 color, vec3 position) {
     float far = max(distance(position, _Eye.xyz) - 40.0, 0.0) * 0.005;
     return mix(color, _Fog.rgb, _Fog.a * far / (1.0 + far));

@@ -33,8 +33,8 @@ in vec3 position;
 
 void main() {
     // a little out of focus, which also keeps it from flickering
-    vec4 t = texture(_MainTex, uv, 0.7);
+    vec4 t = texture(_MainTex, uv, 0.4);
     if (t.a < 0.45) discard;
-    result = vec4(Fogged(ToPicture(ToLight(t.rgb * color) * 1.55), position), _Color.a);
+    result = vec4(Fogged(ToPicture(ToLight(t.rgb * color) * (1.4 * Lens())), position), _Color.a);
 }
 #endif

@@ -75,14 +75,14 @@ void main() {
 
     // two looks into the texture are a third of the picture's cost: no more of them
     vec2 patches = texture(_MainTex, p * 0.021).ba;
-    vec2 near = texture(_MainTex, mat2(0.49, 0.31, -0.27, 0.43) * p).rg;
+    vec2 near = texture(_MainTex, mat2(0.49, 0.31, -0.27, 0.43) * p, -0.5).rg;
     grass *= (0.5 + patches.x) * (0.78 + 0.44 * near.r) * (0.55 + 0.9 * near.g);
     grass *= 1.0 + vec3(0.35, 0.12, -0.2) * patches.y * 0.25;
 
     // trodden before the goals
-    vec2 goal = (q - vec2(_Size.x - 2.0, 0)) / vec2(4.5, 9);
-    float worn = max(1.0 - dot(goal, goal), 0.0);
-    grass = mix(grass, vec3(0.20, 0.19, 0.08), worn * worn * (0.14 + 0.35 * near.r));
+    vec2 goal = (q - vec2(_Size.x - 2.0, 0)) / vec2(4, 7.5);
+    float worn = clamp(1.3 - dot(goal, goal) + (near.r + patches.x) * 0.9 - 1.3, 0.0, 1.0);
+    grass = mix(grass, vec3(0.13, 0.125, 0.045) * (0.6 + 0.8 * near.g), worn * 0.4);
 #ifdef DIRT
     vec4 dirt = texture(_Dirt, p / (_Size.xy * 2.0) * _Dirt_ST.xy);
     grass = mix(grass, ToLight(dirt.rgb), dirt.a * _UseDirt);
@@ -94,7 +94,7 @@ void main() {
     ground *= 1.0 - 0.3 * _Wet;
 #endif
     // the middle lies in the best light
-    vec3 lit = ground * (light + sun * Sunlit(position, _Roof)) * (1.22 - 0.00006 * dot(p, p));
+    vec3 lit = ground * (light + sun * Sunlit(position, _Roof)) * (1.22 - 0.00006 * dot(p, p)) * Lens();
 #ifdef WET
     // where one looks along it, wet grass mirrors sky, lamps and stands
     vec3 eye = _Eye.xyz - position;

@@ -15,9 +15,11 @@ void main() {
     // the box travels with the eye, but its drops stay where they are in the world
     vec3 ahead = vec3(_View[0][2], _View[1][2], _View[2][2]), corner = _Eye.xyz + (ahead * 0.9 - 1.0) * _Box.xyz * 0.5;
     p = corner + mod(p - corner, _Box.xyz);
+    // drops close to the eye would hide the play
+    float size = clamp(distance(p, _Eye.xyz) * 0.07, 0.2, 1.0);
     vec3 right = vec3(_View[0][0], _View[1][0], _View[2][0]), along = _Swirl > 0.0 ? vec3(_View[0][1], _View[1][1], _View[2][1]) : normalize(_Fall.xyz);
     away = vertexUv * 2.0 - 1.0;
-    gl_Position = _ViewProjection * vec4(p + right * vertexNormal.x * _Size.x + along * vertexNormal.y * _Size.y, 1);
+    gl_Position = _ViewProjection * vec4(p + right * vertexNormal.x * _Size.x * size + along * vertexNormal.y * _Size.y * size, 1);
 }
 #endif
 

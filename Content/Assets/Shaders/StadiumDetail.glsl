@@ -22,7 +22,7 @@ void main() {
 #ifdef CHEAP
     result = vec4(t.rgb * color * _Color.rgb, _Color.a);
 #else
-    result = vec4(Fogged(ToPicture(ToLight(t.rgb * color * _Color.rgb) * 1.55), position), _Color.a);
+    result = vec4(Fogged(ToPicture(ToLight(t.rgb * color * _Color.rgb) * (1.55 * Lens())), position), _Color.a);
 #endif
 }
 #endif

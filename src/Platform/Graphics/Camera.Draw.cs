@@ -48,7 +48,7 @@ public sealed partial class Camera
             var bounds = r.Bounds;
             if (!sight.Meets(bounds)) continue;
             queue.Add(r, Vector3.Transform(bounds.Center, view).Z);
-            if (r is SkinnedRenderer) figures.Add(bounds, viewProjection, into);
+            figures.Add(bounds, viewProjection, into);
         }
     }
 

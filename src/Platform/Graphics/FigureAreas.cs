@@ -2,11 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Platform;
 
-/// <summary>Where figures and their shadows are seen in a picture: few pixels, but those that everybody looks at.</summary>
+/// <summary>Where figures and other small things are seen in a picture, with their shadows: few pixels, but those that everybody looks at.</summary>
 internal sealed class FigureAreas
 {
     /// <summary>Longer shadows of a low sun are left as they are, in metres.</summary>
     private const float LongestShadow = 2;
+
+    private const float LargestThing = 9;
 
     private readonly List<RectInt> areas = [];
 
@@ -16,6 +18,7 @@ internal sealed class FigureAreas
 
     public void Add(Bounds figure, in Matrix4x4 viewProjection, RenderTexture picture)
     {
+        if (Vector3.Max(figure.Size, new(LargestThing)) != new Vector3(LargestThing)) return;
         var light = SceneLight.Now.Directions[0];
         var shadow = new Vector3(-light.X, 0, -light.Z) / MathF.Max(light.Y, .1f) * figure.Max.Y;
         if (shadow.Length() is > LongestShadow and var length) shadow *= LongestShadow / length;
@@ -30,6 +33,21 @@ internal sealed class FigureAreas
             (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
         }
         var area = new RectInt((int)low.X, (int)low.Y, (int)(high.X - low.X) + 2, (int)(high.Y - low.Y) + 2).Intersect(new(0, 0, picture.Width, picture.Height));
-        if (!area.Empty) areas.Add(area);
+        if (!area.Empty) Add(area);
     }
+
+    /// <summary>The parts of a figure lie over each other and count once.</summary>
+    private void Add(RectInt area)
+    {
+        for (var i = 0; i < areas.Count; i++)
+        {
+            var both = areas[i].With(area);
+            if (Size(both) > Size(areas[i]) + Size(area)) continue;
+            areas[i] = both;
+            return;
+        }
+        areas.Add(area);
+    }
+
+    private static int Size(RectInt area) => area.Width * area.Height;
 }

@@ -43,6 +43,7 @@ internal sealed class StadiumBench : IBenchmark
             pictures.Run(1);
             var loaded = watch.Elapsed.TotalSeconds;
             if (weather != null) Find($"{weather}_root").SetActive(true);
+            if (weather == "snow") Find("snowField").SetActive(true);
             if (weather == "snow") Find("pitch").Get<MeshRenderer>()!.shared = [Grass("pitch_snow"), Grass("pitch_snowWithoutLines")];
             var camera = Camera.Main!;
             var ofMatch = camera.cull;

@@ -46,13 +46,13 @@ internal static class Pitch
         return shapes;
     }
 
-    /// <summary>Snow that was swept and trodden: white, with grass looking out.</summary>
+    /// <summary>Swept snow: a thin cover through which the mown stripes still show, with thinner patches.</summary>
     public static Picture Snow() => Picture.Paint(512, 512, static (x, y) =>
     {
         float clouds = 0, share = .5f;
         for (var (octave, period) = (0, 12); octave < 6; octave++, period *= 2, share *= .6f)
             clouds += share * GrassPaint.Repeated(x * period / 512f, y * period / 512f, period, octave * 389);
-        var shade = .66f + .10f * clouds + .07f * Noise.Hash(x, y) + .07f * GrassPaint.Repeated(x / 8f, y / 8f, 64, 51);
-        return new Vector4(shade * .94f, shade * .975f, shade * 1.03f, Ramp.Step(.36f, .55f, clouds + .12f * GrassPaint.Repeated(x / 4f, y / 4f, 128, 77)) * .96f);
+        var shade = .60f + .08f * clouds + .05f * Noise.Hash(x, y) + .05f * GrassPaint.Repeated(x / 8f, y / 8f, 64, 51);
+        return new Vector4(shade * .97f, shade * .99f, shade * 1.03f, .5f + .34f * Ramp.Step(.3f, .62f, clouds + .1f * GrassPaint.Repeated(x / 4f, y / 4f, 128, 77)));
     });
 }

@@ -22,6 +22,12 @@ public sealed class StadiumDecoration : MatchListener
     public SceneObject rain_root = null!;
     public SceneObject snow_root = null!;
 
+    /// <summary>Snow that lies beside the pitch.</summary>
+    public SceneObject snowField = null!;
+
+    /// <summary>Coloured cloth round the stands for the women's world cup.</summary>
+    public SceneObject worldcup_women_wall = null!;
+
     /// <summary>Leave with the flags when play begins.</summary>
     public SceneObject[] hideIngame = [];
 
@@ -45,7 +51,10 @@ public sealed class StadiumDecoration : MatchListener
         var weather = match.scheduleInfo.Weather;
         rain_root.SetActive(weather == Weather.rain);
         snow_root.SetActive(weather == Weather.snow);
+        snowField.SetActive(weather == Weather.snow);
         showFlag = match.Type != CupMatchBase.MatchType.FIRENDLY && match.homeId < FirstClub && match.awayId < FirstClub;
+        // no other cup is played by women
+        worldcup_women_wall.SetActive(showFlag && match.Type == CupMatchBase.MatchType.FACUP && match.homeTeam.IsFemale);
         if (!showFlag) return;
         var (home, away) = (GenerateFlagTex(match.homeTeam), GenerateFlagTex(match.awayTeam));
         Fill(showHomeFlag.Find("Flag")!.Get<Renderer>()!, home);
