@@ -4,7 +4,7 @@ using Football;
 public class PoseTests
 {
     private const float Height = 1.8f;
-    private const int Body = 1, Neck = 3, LeftHand = 6, RightHand = 9, LeftAnkle = 12, RightAnkle = 15;
+    private const int Body = 1, Neck = 3, LeftHand = 6, RightHand = 9, LeftThigh = 10, LeftAnkle = 12, RightAnkle = 15;
 
     private static readonly Vector3 Nose = new(0, 0.2f, 0.1f), Tip = new(0, -0.095f, 0.165f), Heel = new(0, -0.095f, -0.05f);
 
@@ -43,6 +43,22 @@ public class PoseTests
             Assert.InRange(worst, 0, 0.01f);
         }
         Assert.InRange(stances, 3, 60);
+    }
+
+    [Theory]
+    [InlineData(1.4f, 28)]
+    [InlineData(5.5f, 58)]
+    public void The_leg_that_carries_him_is_no_more_bent_than_a_footballers(float speed, float most)
+    {
+        float bend = 0, count = 0;
+        foreach (var figure in Play(600, t => Run(t, speed, 0)).Skip(200))
+        {
+            var (hip, knee, ankle) = (figure.Joints[LeftThigh], figure.Joints[LeftThigh + 1], figure.Joints[LeftAnkle]);
+            if (figure.Point(LeftAnkle, Tip).Y > 0.002f || MathF.Abs(hip.X - ankle.X) > 0.05f) continue;
+            bend += 180 - MathF.Acos(Vector3.Dot(Vector3.Normalize(hip - knee), Vector3.Normalize(ankle - knee))) * 180 / MathF.PI;
+            count++;
+        }
+        Assert.InRange(bend / count, 5, most);
     }
 
     [Fact]

@@ -21,8 +21,8 @@ internal static class Bearing
         var backing = Math.Max(0, -course) * Curve.Ease(0.5f, 3, motion.Speed);
         leanAhead *= 1 - 0.5f * backing;
 
-        // Shuffling and backing men go low.
-        var low = (1 - motion.Running) * Curve.Ease(0.3f, 2.5f, motion.Speed);
+        // Shuffling and backing men go low, most of all near the ball.
+        var low = (1 - motion.Running) * Curve.Ease(0.8f, 3, motion.Speed) * (0.5f + 0.5f * alert);
         c.Rise = -pace.Drop - pace.Bounce * Maths.Cos(2 * stance) * (1 - low) - 0.12f * low - gait.Sag;
         c.HipTurn = motion.HipTurn - pace.Twist * 0.7f * swing;
         c.HipBow = 0.5f * (forwards + leanAhead) + 8 * backing;

@@ -40,13 +40,13 @@ internal sealed class Gait
     /// <summary>One step of the cycles, at a changed rate if a kick needs the other foot on the ground.</summary>
     public void Advance(Motion motion, float scale, float wider, float hurry)
     {
-        Sag += Math.Clamp((lower - Sag) * 0.25f, -0.004f, 0.01f);
-        lower *= 0.94f;
+        Sag += Math.Clamp((lower - Sag) * 0.2f, -0.0025f, 0.007f);
+        lower *= 0.86f;
         pace = new Pace(motion.Speed);
         width = pace.Width + wider;
 
         // Only who stands has nearly straight knees.
-        longest = 0.996f - 0.016f * Curve.Ease(0.1f, 1, motion.Speed);
+        longest = 0.996f - 0.006f * Curve.Ease(0.1f, 1, motion.Speed);
         var moving = motion.Speed > Slowest;
         if (resting && !Wake(moving, motion, scale)) return;
 
@@ -93,7 +93,7 @@ internal sealed class Gait
         var home = Home(foot, motion, scale, width + 0.42f * motion.Sideways * ground);
 
         // Nobody can land farther from his hip than his leg allows.
-        var landing = home + motion.Way * (SwingPath.LandsAhead * ground) - new Vector2(hip.X, hip.Y);
+        var landing = home + motion.Way * (pace.Ahead * ground) - new Vector2(hip.X, hip.Y);
         var far = Turns.Length(landing) - LongestStep * scale;
         if (far > 0)
         {
@@ -103,7 +103,7 @@ internal sealed class Gait
         }
         var left = 1 - foot.Cycle;
         var (path, pitch) = SwingPath.At(pace, motion, foot.Progress, left / rate, home, ground, hip.Z, scale);
-        if (left < 0.08f * rate) Lower(Turns.Length(new Vector3(landing, hip.Z - Skeleton.AnkleHeight * scale)) / scale - longest * foot.Leg.Length);
+        if (left < 0.13f * rate) Lower(Turns.Length(new Vector3(landing, hip.Z - Skeleton.AnkleHeight * scale)) / scale - longest * foot.Leg.Length);
         var step = rate * Settling.Step * (1 - foot.Progress) / Math.Max(left, 0.01f);
         foot.Swing(step, path, pitch, YawOf(foot, motion), motion.Position, hip, scale);
     }
@@ -111,10 +111,10 @@ internal sealed class Gait
     /// <summary>Keeps a foot on its spot; a leg that is too short lowers the hips or, late in its stance, lifts the foot.</summary>
     private bool Holds(Foot foot, Motion motion, Vector3 hip, float scale)
     {
-        var rise = resting ? 0 : Curve.Ease(0.45f, 1.15f, foot.Cycle / pace.Stance) * pace.PushOff * motion.Running;
+        var rise = resting ? 0 : Curve.Ease(0.45f + 0.2f * Curve.Ease(3, 1.5f, motion.Speed), 1.15f, foot.Cycle / pace.Stance) * pace.PushOff * motion.Running;
         var missing = foot.Hold(rise, hip, longest * foot.Leg.Length * scale, scale);
         if (missing > 0.12f || missing > 0.002f && foot.Cycle > 0.5f * pace.Stance) Lift(foot);
-        else Lower(missing);
+        else if (missing > 0) Lower(missing);
         return foot.Planted;
     }
 

@@ -36,7 +36,7 @@ internal sealed class Limb
     /// <summary>The farthest place on the way to a target that leaves the hinge softly bent.</summary>
     public Vector3 Within(Vector3 root, Vector3 target, float scale)
     {
-        const float free = 0.96f, more = 0.025f;
+        const float free = 0.965f, more = 0.024f;
         var way = target - root;
         var distance = Turns.Length(way) / (Length * scale);
         if (distance <= free) return target;

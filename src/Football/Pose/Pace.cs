@@ -16,6 +16,7 @@ internal readonly struct Pace
 
     public float Rate => Mix(slow.Rate, fast.Rate);
     public float Stance => Mix(slow.Stance, fast.Stance);
+    public float Ahead => Mix(slow.Ahead, fast.Ahead);
     public float Drop => Mix(slow.Drop, fast.Drop);
     public float Bounce => Mix(slow.Bounce, fast.Bounce);
     public float Lean => Mix(slow.Lean, fast.Lean);

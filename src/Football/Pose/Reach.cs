@@ -12,7 +12,8 @@ internal sealed class Reach
 
     private readonly Bones plan = new();
     private Vector3 way;
-    private float began, rising;
+    private float began, rising, due;
+    private bool late;
 
     public Vector3 Shift { get; private set; }
 
@@ -27,15 +28,19 @@ internal sealed class Reach
     public void Begin(Act act)
     {
         if (act.Continues) return;
-        began = act.ToContact;
+        began = due = act.ToContact;
         way = Vector3.Zero;
+        late = false;
     }
 
     /// <summary>The posture is that of the moment without the action; the ball is where it will be at the contact.</summary>
     public void Advance(Act act, Posture posture, Motion motion, Vector3 ball, float scale)
     {
         var before = Shift.Z;
-        if (act.Track is { Reach: > 0 } track) Follow(act, track, posture, motion, ball, scale);
+        // Who has jumped can't wait for a ball that has gone another way.
+        late = Shift.Z > 0 && (late || act.ToContact > due + 0.05f);
+        due = act.ToContact;
+        if (act.Track is { Reach: > 0 } track && !late) Follow(act, track, posture, motion, ball, scale);
         else Drop();
         rising = (Shift.Z - before) / Settling.Step;
     }

@@ -5,9 +5,6 @@ namespace Football;
 /// <summary>The way of a swinging foot: thrown forwards from the hip in a run, low and straight to the side or backwards.</summary>
 internal static class SwingPath
 {
-    /// <summary>The part of a stance's ground that lies ahead of the body when the foot lands.</summary>
-    public const float LandsAhead = 0.30f;
-
     /// <summary>
     /// The ankle's place and how far the toes point down. Home is where the foot would stand below the body,
     /// ground what the body covers while a foot stands, remaining the seconds until the foot lands.
@@ -24,7 +21,7 @@ internal static class SwingPath
         var strike = pace.Strike * running;
         var pitch = pace.Foot(progress) * (0.3f + 0.7f * running);
         pitch += (strike - pitch) * Curve.Ease(0.75f, 1, progress);
-        ahead += (LandsAhead * ground + motion.Speed * remaining - ahead) * Curve.Ease(0.09f, 0.025f, remaining);
+        ahead += (pace.Ahead * ground + motion.Speed * remaining - ahead) * Curve.Ease(0.09f, 0.025f, remaining);
         up += (Foot.Sole(strike).Up * scale - up) * Curve.Ease(0.72f, 0.98f, progress);
         return (new Vector3(home + motion.Way * ahead, up), pitch);
     }
