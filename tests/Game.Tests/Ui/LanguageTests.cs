@@ -22,6 +22,7 @@ public sealed class LanguageTests
                 Look(game.Host, Open<Win_Confirm>(WindowID.Win_Confirm, new Action(static () => { })).Fill(question, "ok", "cancel"));
             Look(game.Host, Open<Win_Explain>(WindowID.Win_Explain).Fill("edit_explain", static _ => { }, "download_template"));
             Look(game.Host, Open<Win_Rating>(WindowID.Win_Rating));
+            Look(game.Host, Open<Win_Teaching>(WindowID.Win_Teaching));
             Look(game.Host, Open<Win_ControllerConfig>("UI/Windows/Win_ControllerConfig"), "attack", "defence");
             Look(game.Host, Open<Win_Setting>(WindowID.Win_Setting), "tabs/display", "tabs/match", "tabs/controls");
             LookBeforeMatch(game.Host);
