@@ -9,7 +9,8 @@ try
 {
     using var window = new SdlWindow("Halvorine", 1280, 720);
     if (Assets.Load<Texture2D>("Assets/GameData/UI/window.png") is { } icon) window.SetIcon(icon);
-    Loop.Start(new SdlHost(window), new GlGpu(window), SoundDevice.Open());
+    using var sound = SoundDevice.Open();
+    Loop.Start(new SdlHost(window), new GlGpu(window), sound);
     Signals.Follow();
     GameStart.Begin();
     Loop.Run();

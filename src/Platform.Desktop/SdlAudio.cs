@@ -7,7 +7,7 @@ namespace Platform.Desktop;
 /// The system's sound device. Without one the game goes on silently until there is one; when it is unplugged the system's
 /// next one takes over. Nothing of this program runs on the sound thread, where a collection of memory would be heard.
 /// </summary>
-public sealed unsafe class SdlAudio : IAudioOut, IDisposable
+public sealed unsafe class SdlAudio : SteadyAudio
 {
     private const int FrameBytes = 2 * sizeof(float);
     private const double Patience = 1;
@@ -31,7 +31,7 @@ public sealed unsafe class SdlAudio : IAudioOut, IDisposable
 
     public bool IsOpen => stream != null;
 
-    public void Update(IReadOnlyList<AudioSource> playing)
+    protected override void Feed(IReadOnlyList<AudioSource>? playing)
     {
         if (stream == null && Clock.Real >= nextTry) OpenNew();
         if (stream == null) return;
@@ -43,10 +43,9 @@ public sealed unsafe class SdlAudio : IAudioOut, IDisposable
         SDL_UnlockAudioStream(stream);
     }
 
-    public void Dispose()
+    protected override void Close()
     {
         if (stream != null) SDL_DestroyAudioStream(stream);
-        stream = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 

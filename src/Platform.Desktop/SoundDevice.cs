@@ -4,7 +4,7 @@ namespace Platform.Desktop;
 public static class SoundDevice
 {
     /// <summary>Where a sound server runs it has the speakers. A system that has none yet, nor a device of its own, may get one later.</summary>
-    public static IAudioOut Open()
+    public static SteadyAudio Open()
     {
         if (!PulseAudio.IsInstalled) return new SdlAudio();
         if (PulseAudio.IsRunning) return new PulseAudio();

@@ -4,7 +4,7 @@ namespace Platform.Desktop;
 /// The sound server of most Linux desktops. It moves the sound from device to device by itself. When the last device or
 /// the server is gone the game goes on silently, and is heard again as soon as there is another.
 /// </summary>
-public sealed class PulseAudio : IAudioOut, IDisposable
+public sealed class PulseAudio : SteadyAudio
 {
     private const int PatienceMs = 500;
 
@@ -28,7 +28,7 @@ public sealed class PulseAudio : IAudioOut, IDisposable
         }
     }
 
-    public void Update(IReadOnlyList<AudioSource> playing)
+    protected override void Feed(IReadOnlyList<AudioSource>? playing)
     {
         if (stream == null && next.IsCompleted)
         {
@@ -40,13 +40,9 @@ public sealed class PulseAudio : IAudioOut, IDisposable
         else (stream, next) = (null, Next(stream));
     }
 
-    public void Dispose()
-    {
-        stream?.Dispose();
-        stream = null;
-    }
+    protected override void Close() => stream?.Dispose();
 
-    private void Feed(PulseStream stream, IReadOnlyList<AudioSource> playing)
+    private void Feed(PulseStream stream, IReadOnlyList<AudioSource>? playing)
     {
         var waiting = stream.Waiting;
         var samples = mixer.Next(playing, Math.Max(0, waiting), out var anew);

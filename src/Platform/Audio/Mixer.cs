@@ -27,15 +27,16 @@ public sealed class Mixer
     }
 
     /// <summary>What the device gets next.</summary>
+    /// <param name="playing">None while the game is busy: then what plays goes on as it is.</param>
     /// <param name="waiting">Frames that it has not taken yet.</param>
     /// <param name="anew">The answer replaces those frames; else it follows them.</param>
-    public ReadOnlySpan<float> Next(IReadOnlyList<AudioSource> playing, int waiting, out bool anew)
+    public ReadOnlySpan<float> Next(IReadOnlyList<AudioSource>? playing, int waiting, out bool anew)
     {
         var now = made - waiting;
-        anew = End(now) | Adjust(now) | Begin(playing, now);
+        anew = playing != null && (End(now) | Adjust(now) | Begin(playing, now));
         var from = anew ? now : made;
         made = Math.Max(made, now + (long)(rate * Ahead));
-        foreach (var voice in voices) voice.Make(made);
+        foreach (var voice in voices) voice.Make(made, steady: playing == null);
         return Sum(from, (int)(made - from));
     }
 

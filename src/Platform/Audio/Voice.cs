@@ -62,10 +62,11 @@ internal sealed class Voice
         return true;
     }
 
-    public void Make(long until)
+    /// <param name="steady">with the loudness that it has, since another thread may be moving the source</param>
+    public void Make(long until, bool steady)
     {
         if (cut || end <= made) return;
-        var aim = Aim();
+        var aim = steady ? loudness : Aim();
         var change = (aim - loudness) / Math.Max(1, until - made);
         var step = (double)clip.Rate / rate * MathF.Max(0, source.pitch);
         for (; made < until && made < end; made++)

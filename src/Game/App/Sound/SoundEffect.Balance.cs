@@ -3,7 +3,7 @@ namespace Common;
 public sealed partial class SoundEffect
 {
     // so much less that every word stays clear, also the call of a goal in its roar
-    private const float CrowdBehindVoice = .4f, MusicBehindVoice = .7f;
+    private const float CrowdBehindVoice = .35f, MusicBehindVoice = .8f;
 
     private readonly HashSet<AudioClip> crowds = [];
 
