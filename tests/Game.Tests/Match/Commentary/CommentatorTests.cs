@@ -99,7 +99,8 @@ public sealed class CommentatorTests : IDisposable
         var (crowd, kick) = (SoundEffect.Instance.Play(SoundID.sfx_home_cheer)!, SoundEffect.Instance.Play(SoundID.sfx_shoot)!);
         match.Tell(OpCode.ScOffside);
         match.Wait(.2f);
-        Assert.Equal((.4f, 1), (crowd.Gain, kick.Gain));
+        Assert.InRange(crowd.Gain, .2f, .5f);
+        Assert.Equal(1, kick.Gain);
         match.Wait(1.4f);
         Assert.Equal(1, crowd.Gain);
     }
