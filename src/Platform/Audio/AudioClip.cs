@@ -1,47 +1,69 @@
-using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 
 namespace Platform;
 
 /// <summary>A recorded sound: 16-bit samples, for two channels left and right in turn.</summary>
-public sealed class AudioClip(short[] samples, int channels, int rate)
+public sealed class AudioClip
 {
+    private const int HeadRoom = 4096, Short = 1 << 17;
+
+    private readonly Task<short[]>? reading;
+    private short[]? samples;
+
+    public AudioClip(short[] samples, int channels, int rate) : this(samples.Length, channels, rate) => this.samples = samples;
+
+    private AudioClip(WavHead head, Task<short[]> reading) : this(head.Count, head.Channels, head.Rate) => this.reading = reading;
+
+    private AudioClip(int count, int channels, int rate) => (Frames, Channels, Rate) = (count / channels, channels, rate);
+
     public string Name { get; set; } = "";
-    public short[] Samples => samples;
-    public int Channels => channels;
+    public short[] Samples => samples ??= reading!.Result;
+    public int Channels { get; }
 
     /// <summary>Samples a second of each channel.</summary>
-    public int Rate => rate;
+    public int Rate { get; }
 
     /// <summary>Samples of one channel.</summary>
-    public int Frames { get; } = samples.Length / channels;
+    public int Frames { get; }
 
     /// <summary>Seconds.</summary>
-    public float Length => (float)Frames / rate;
+    public float Length => (float)Frames / Rate;
+
+    /// <summary>Nobody has to wait for the samples.</summary>
+    internal bool IsReady => samples != null || reading!.IsCompleted;
 
     /// <summary>Reads a WAV file of 16 bits with one or two channels; throws <see cref="InvalidDataException"/> for any other.</summary>
     public static AudioClip Read(ReadOnlySpan<byte> file)
     {
-        if (file.Length < 12 || !file[..4].SequenceEqual("RIFF"u8) || !file[8..12].SequenceEqual("WAVE"u8)) throw new InvalidDataException("This is no WAV file.");
-        var form = Part(file, "fmt "u8);
-        if (form.Length < 16) throw new InvalidDataException("The WAV file is damaged.");
-        int channels = BinaryPrimitives.ReadInt16LittleEndian(form[2..]), rate = BinaryPrimitives.ReadInt32LittleEndian(form[4..]), bits = BinaryPrimitives.ReadInt16LittleEndian(form[14..]);
-        if (bits != 16 || channels is not (1 or 2) || rate is < 4000 or > 400_000) throw new InvalidDataException($"{channels} channels of {bits} bits at {rate} Hz can't be played.");
-        var data = Part(file, "data"u8);
-        return new AudioClip(MemoryMarshal.Cast<byte, short>(data[..(data.Length / (2 * channels) * 2 * channels)]).ToArray(), channels, rate);
+        var head = WavHead.Of(file, file.Length);
+        return new AudioClip(MemoryMarshal.Cast<byte, short>(file.Slice(head.At, head.Count * sizeof(short))).ToArray(), head.Channels, head.Rate);
     }
 
-    /// <summary>The file is a row of parts, each with a name and a length.</summary>
-    private static ReadOnlySpan<byte> Part(ReadOnlySpan<byte> file, ReadOnlySpan<byte> name)
+    /// <summary>Reads such a file. A long one, such as a cheer, is read on another thread, or a frame would halt for it.</summary>
+    internal static AudioClip Open(string path)
     {
-        for (var at = 12; at + 8 <= file.Length;)
+        var length = new FileInfo(path).Length;
+        if (length <= Short || Background.Inline) return Read(File.ReadAllBytes(path));
+        var start = new byte[HeadRoom];
+        using (var file = File.OpenRead(path)) file.ReadExactly(start);
+        var head = WavHead.Of(start, length);
+        return new AudioClip(head, Task.Run(() => ReadSamples(path, head)));
+    }
+
+    private static short[] ReadSamples(string path, WavHead head)
+    {
+        var samples = GC.AllocateUninitializedArray<short>(head.Count);
+        try
         {
-            var rest = file[(at + 8)..];
-            // a recorder that was cut off leaves a length that is too large
-            var length = (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(file[(at + 4)..]), (uint)rest.Length);
-            if (file.Slice(at, 4).SequenceEqual(name)) return rest[..length];
-            at += 8 + length + (length & 1);
+            using var file = File.OpenRead(path);
+            file.Position = head.At;
+            file.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
         }
-        throw new InvalidDataException("The WAV file is damaged.");
+        catch (IOException e)
+        {
+            Log.Error($"{path} can't be read: {e.Message}");
+            Array.Clear(samples);
+        }
+        return samples;
     }
 }

@@ -70,7 +70,7 @@ public sealed class Mixer
         var changed = false;
         for (var i = 0; i < playing.Count; i++)
         {
-            if (playing[i].clip is not { Frames: > 0 } clip || IsHeard(playing[i])) continue;
+            if (playing[i].clip is not { Frames: > 0, IsReady: true } clip || IsHeard(playing[i])) continue;
             if (!idle.TryPop(out var voice)) voice = new Voice(rate, room);
             voice.Begin(playing[i], clip, now);
             voices.Add(voice);

@@ -41,7 +41,7 @@ internal sealed record AssetKind(Func<string, string?> Find, Func<string, string
 
     private static AudioClip ReadSound(string path, string file)
     {
-        var clip = AudioClip.Read(File.ReadAllBytes(file));
+        var clip = AudioClip.Open(file);
         clip.Name = Path.GetFileNameWithoutExtension(path);
         return clip;
     }

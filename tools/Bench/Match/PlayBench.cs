@@ -62,7 +62,7 @@ internal sealed class PlayBench : IBenchmark
 
     // a kind that grows with each match is a leak
     private static string Held(WholeGame game) =>
-        string.Join(", ", game.Gpu.Held.Select(static k => $"{k.Count} {k.Kind} of {k.Bytes >> 20} MB"));
+        string.Join(", ", game.Gpu!.Held.Select(static k => $"{k.Count} {k.Kind} of {k.Bytes >> 20} MB"));
 
     private static string Memory() =>
         $"{Environment.WorkingSet >> 20} MB in use, of them {GC.GetTotalMemory(false) >> 20} of objects and {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} held for them";

@@ -9,20 +9,22 @@ namespace Bench.Match;
 internal sealed class WholeGame : IDisposable
 {
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("halvorine-");
-    private readonly SdlWindow window = new("Halvorine", 1280, 720, hidden: true);
+    private readonly SdlWindow? window;
     private long last = Stopwatch.GetTimestamp();
 
-    public WholeGame()
+    /// <param name="draws">False leaves out the graphics driver, but nothing that the game itself does.</param>
+    public WholeGame(bool draws = true)
     {
         Device.DataFolder = data.FullName;
         Log.Filter = LogLevel.Warn;
         CommonConfig.AIKeyboard = true;
-        Loop.Start(new NullHost(), Gpu = new GlGpu(window), new NullAudio());
+        if (draws) Gpu = new GlGpu(window = new SdlWindow("Halvorine", 1280, 720, hidden: true));
+        Loop.Start(new NullHost(), Gpu is { } gpu ? gpu : new NullGpu(), new NullAudio());
         GameStart.Begin();
         Until(static () => Scenes.Active?.Path.Contains(ScenePath.MainMenu, StringComparison.Ordinal) == true);
     }
 
-    public GlGpu Gpu { get; }
+    public GlGpu? Gpu { get; }
 
     /// <summary>Plays a friendly match until the first picture of its players; each number has two teams of its own.</summary>
     public TestSample StartMatch(int number)
@@ -66,7 +68,7 @@ internal sealed class WholeGame : IDisposable
     {
         SoccerMatchAI.ShutDownEngine();
         Loop.Reset();
-        window.Dispose();
+        window?.Dispose();
         data.Delete(true);
     }
 
