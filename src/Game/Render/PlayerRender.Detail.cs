@@ -18,12 +18,10 @@ public partial class PlayerRender
     public void SwitchLod(bool high)
     {
         wantsNear = high;
-        if (high && !hasHDTexture && Get<AppearanceData>() is { supplier: { } supplier })
-        {
-            if (!PaintQueue.Hurry(this)) PaintQueue.Add(new PaintJob(this, supplier, null, near: true));
-            return;
-        }
-        ShowDetail(high);
+        // what he wears from near may still be an old kit
+        if (high && PaintQueue.Hurry(this)) return;
+        if (high && !hasHDTexture && Get<AppearanceData>() is { supplier: { } supplier }) PaintQueue.Add(new PaintJob(this, supplier, null, near: true));
+        else ShowDetail(high);
     }
 
     /// <summary>Switches off all that is seen of him.</summary>

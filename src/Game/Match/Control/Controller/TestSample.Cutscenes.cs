@@ -2,6 +2,8 @@ namespace HV;
 
 public sealed partial class TestSample
 {
+    private const float TeachingDelay = 1;
+
     private void FollowDirector(bool follow)
     {
         if (TimelineMgr.Instance is not { } director) return;
@@ -63,13 +65,19 @@ public sealed partial class TestSample
     {
         if (EasySave.GetInt("_teaching") != 0) return;
         EasySave.SetInt("_teaching", 1);
-        if (ViewManager.Instance.OpenWindow(WindowID.Win_Teaching, parameter: true) is not { } window) return;
         showingTeach = true;
         touchInput.Owner.SetActive(false);
-        window.OnWindowClose += () =>
+        // first he sees where he is
+        Run(MonoHelper.delayAction(TeachingDelay, () =>
         {
-            showingTeach = false;
-            if (touchInput.Alive()) touchInput.Owner.SetActive(true);
-        };
+            if (!leaving && ViewManager.Instance.OpenWindow(WindowID.Win_Teaching, parameter: true) is { } window) window.OnWindowClose += EndTeaching;
+            else EndTeaching();
+        }));
+    }
+
+    private void EndTeaching()
+    {
+        showingTeach = false;
+        if (touchInput.Alive()) touchInput.Owner.SetActive(true);
     }
 }
