@@ -22,7 +22,9 @@ public sealed class LeavingTests : IDisposable
         foreach (var moment in moments)
         {
             var match = game.StartFriendly();
+            Assert.All(match.inGamePlayers.SelectMany(static team => team), static player => Assert.Equal(0, player.clubPlayer.YellowCard));
             game.Until(() => moment(match));
+            foreach (var team in match.inGamePlayers) team[1].clubPlayer.YellowCard = 1;
             match.AskToQuit();
             game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Confirm));
             ViewManager.Instance.GetWindow<Win_Confirm>(WindowID.Win_Confirm)!.btnOk.onClick.Invoke();

@@ -167,7 +167,7 @@ public sealed partial class ClubPlayer : Player
 
     private void Save() => playerManager.Save(archives);
 
-    private void ClearCards() => RedCard = YellowCard = 0;
+    internal void ClearCards() => RedCard = YellowCard = 0;
 
     private void JoinAnew(int team)
     {

@@ -46,6 +46,7 @@ public sealed class DeviceWatch : Component
         if (Input.AnyKeyDown) return InputDevice.Keyboard;
         var arrows = Input.Key(Keys.Up) || Input.Key(Keys.Down) || Input.Key(Keys.Left) || Input.Key(Keys.Right);
         if (!arrows && TouchInputSystem.DeviceStick() != Vector2.Zero) return InputDevice.Gamepad;
-        return Input.Touches.Count == 1 ? InputDevice.Pointer : null;
+        // a press on a window's button doesn't count: its release comes when the window is gone
+        return Input.Touches is [{ Phase: TouchPhase.Began }] && Focus.Blocked ? InputDevice.Pointer : null;
     }
 }
