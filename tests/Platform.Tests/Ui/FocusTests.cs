@@ -49,6 +49,26 @@ public sealed class FocusTests : UiTest
     }
 
     [Fact]
+    public void The_ring_glides_to_the_next_control()
+    {
+        foreach (var x in (int[])[0, 400]) Add("button", Root, x, 0).Get<Image>()!.Enabled = false;
+        Key(Keys.Right);
+        var before = Ring();
+        Key(Keys.Right);
+        var (between, after) = (Ring(), before);
+        for (var i = 0; i < 10; i++, Frames()) after = Ring();
+        Assert.True(before < between && between < after, $"{before}, {between}, {after}");
+        Assert.Equal(before + 400, after, 1f);
+
+        static float Ring()
+        {
+            var list = new UiDrawList();
+            UiPicture.Build(list);
+            return list.Vertices.Min(v => v.Pos.X);
+        }
+    }
+
+    [Fact]
     public void A_held_arrow_repeats_after_a_while()
     {
         for (var i = 0; i < 9; i++) Add($"{i}", Root, i * 110, 0);

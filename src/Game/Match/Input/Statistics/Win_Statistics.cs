@@ -14,6 +14,8 @@ public sealed partial class Win_Statistics : WindowBase
     /// <summary>How much is seen of a bar that has nothing to tell.</summary>
     private const float NothingYet = .3f;
 
+    private const float FillSeconds = .35f;
+
     private CupMatchBase m_match = null!;
 
     public sealed record MatchStatistics(string name, float homeValue, float awayValue);
@@ -47,8 +49,15 @@ public sealed partial class Win_Statistics : WindowBase
         LabelOf(row, "name").text = StringLoader.Instance.GetString(values.name);
         var sum = values.homeValue + values.awayValue;
         var bar = row.Find("Slider")!;
-        bar.Get<Gauge>()!.value = sum > 0 ? values.homeValue / sum : .5f;
+        Fill(bar.Get<Gauge>()!, sum > 0 ? values.homeValue / sum : .5f);
         bar.Get<CanvasGroup>()!.alpha = sum > 0 ? 1 : NothingYet;
+    }
+
+    /// <summary>The bars start in the middle and find their place.</summary>
+    private static void Fill(Gauge gauge, float share)
+    {
+        gauge.value = .5f;
+        Tween.To(value => gauge.value = value, .5f, share, FillSeconds).Bind(gauge);
     }
 
     private static void UpdateGoalInfo(SceneObject rows, List<GoalInfo> goals)
