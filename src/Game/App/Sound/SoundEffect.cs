@@ -7,8 +7,10 @@ public sealed partial class SoundEffect : Singleton<SoundEffect>, PlaySoundHelpe
 {
     private const float FadeSeconds = 3.5f;
 
-    private readonly Dictionary<SoundID, AudioClip> clips = [];
-    private readonly HashSet<SoundID> missing = [];
+    private const int MostTakes = 3;
+
+    private readonly Dictionary<string, AudioClip> clips = [];
+    private readonly Dictionary<SoundID, string[]> takes = [];
     private readonly List<AudioSource> effects = [];
     private AudioSource? music;
     private SceneObject? holder;
@@ -17,7 +19,7 @@ public sealed partial class SoundEffect : Singleton<SoundEffect>, PlaySoundHelpe
     public void Init()
     {
         clips.Clear();
-        missing.Clear();
+        takes.Clear();
         crowds.Clear();
     }
 
@@ -85,23 +87,24 @@ public sealed partial class SoundEffect : Singleton<SoundEffect>, PlaySoundHelpe
         return more;
     }
 
-    /// <summary>Loads a clip once; a missing one is reported once and then stays silent.</summary>
+    /// <summary>One of the takes of a sound, each loaded once; a sound without any is reported once and then stays silent.</summary>
     private AudioClip? Clip(SoundID id)
     {
-        if (clips.TryGetValue(id, out var clip)) return clip;
-        if (missing.Contains(id)) return null;
-        var path = $"{Const.SoundRoot}{id}.wav";
-        clip = ResourcesManager.Instance.IsFileExist(path) ? ResourcesManager.Instance.Load<AudioClip>(path) : null;
-        if (clip == null)
+        if (!takes.TryGetValue(id, out var paths))
         {
-            missing.Add(id);
-            Log.Warn($"clip:{id} doesnt exist");
-            return null;
+            takes[id] = paths = [.. Takes(id).Where(ResourcesManager.Instance.IsFileExist)];
+            if (paths.Length == 0) Log.Warn($"clip:{id} doesnt exist");
         }
-        clip.Name = id.ToString();
-        NoteCrowd(id, clip);
-        return clips[id] = clip;
+        if (paths.RandomGet() is not { } path) return null;
+        if (clips.TryGetValue(path, out var clip)) return clip;
+        if (ResourcesManager.Instance.Load<AudioClip>(path) is not { } loaded) return null;
+        loaded.Name = id.ToString();
+        NoteCrowd(id, loaded);
+        return clips[path] = loaded;
     }
+
+    private static IEnumerable<string> Takes(SoundID id) =>
+        Enumerable.Range(1, MostTakes).Select(take => $"{Const.SoundRoot}{id}{(take > 1 ? $"_{take}" : "")}.wav");
 
     private void MakeTree()
     {

@@ -28,7 +28,7 @@ internal static class Boos
     }
 
     /// <summary>The guests have had the ball for too long.</summary>
-    public static Stereo AwayAttack() => Boo(32, 14, 200, 24, Through((0, .15), (3, .8), (9, .9), (14, .1))).Render().Fade(2);
+    public static Stereo AwayAttack(int take) => Boo(32 + 1000 * take, 14, 200, 24, Through((0, .15), (3, .8), (9, .9), (14, .1))).Render().Fade(2);
 
     private static Crowd Boo(int seed, double seconds, double people, double whistles, Func<double, double> anger) =>
         new Crowd(seed, seconds)

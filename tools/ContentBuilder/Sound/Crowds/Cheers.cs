@@ -19,12 +19,12 @@ internal static class Cheers
     ]);
 
     /// <summary>The roof comes off within half a second and stays off for five; then they sing and clap.</summary>
-    public static Stereo Goal()
+    public static Stereo Goal(int take)
     {
         const double seconds = 18, song = 7.2;
         var roar = Through((0, .3), (.25, 1), (4.5, .9), (8, .4), (seconds, .12));
         var shouts = Calls.Shouts(171, ["ea", "a", "eea", "ao", "oe"], .8, 2.6, 300, 1.25);
-        var crowd = new Crowd(17, seconds)
+        var crowd = new Crowd(17 + 1000 * take, seconds)
             .Murmur(t => .9 * roar(t), 1.5)
             .Together(shouts, 1400, 0, .15, .036)
             .Scatter(shouts, t => 900 * roar(t))
@@ -37,11 +37,11 @@ internal static class Cheers
     }
 
     /// <summary>The home team attacks: the noise climbs for six seconds and waits for a shot.</summary>
-    public static Stereo Attack()
+    public static Stereo Attack(int take)
     {
         const double seconds = 16;
         var hope = Through((0, .12), (2, .3), (6, .85), (11, .8), (seconds, .15));
-        return new Crowd(25, seconds)
+        return new Crowd(25 + 1000 * take, seconds)
             .Murmur(t => .7 * hope(t), .5)
             .Scatter(Calls.Shouts(251, ["e", "o", "a", "ao", "ei"], .5, 1.6, 240, 1.15), t => 520 * hope(t))
             .Scatter(Calls.Whistles(252), t => 2 * hope(t), .4)
@@ -51,10 +51,10 @@ internal static class Cheers
     }
 
     /// <summary>Everybody gasps at once, then hands go to heads and the try is applauded.</summary>
-    public static Stereo AlmostGoal()
+    public static Stereo AlmostGoal(int take)
     {
         const double seconds = 6.5;
-        return new Crowd(26, seconds)
+        return new Crowd(26 + 1000 * take, seconds)
             .Together(Calls.Gasps(261), 1900, .04, .16, .03)
             .Murmur(Through((0, .08), (.3, .5), (1, .5), (2.4, .16), (seconds, .05)), -1)
             .Applaud(1500, Through((.9, 0), (1.5, .1), (2.8, .8), (4.5, .6), (seconds, .1)), 4)

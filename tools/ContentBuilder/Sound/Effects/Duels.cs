@@ -13,12 +13,12 @@ internal static class Duels
     }
 
     /// <summary>The slide, the ball, both bodies, and the slide's end.</summary>
-    public static float[] Tackle()
+    public static float[] Tackle(int take)
     {
-        var random = new Random(71);
+        var random = new Random(70 + take);
         return new float[Signal.Samples(.62)]
             .Mix(Impact.Brush(random, .4, 700, 5200), 0, .16)
-            .Mix(new BallHit(.011, .8, .3, 3500).Make(72), .13, .9)
+            .Mix(new BallHit(.011, .8, .3, 3500).Make(72 + take), .13, .9)
             .Mix(Impact.Ring(.2, .004, (62, .16, 1), (118, .1, .6)), .17, .8)
             .Mix(Impact.Brush(random, .34, 450, 3000), .22, .13)
             .FadeOut(.05).ToPeak();

@@ -18,13 +18,17 @@ public sealed class MatchSoundHandler : MatchListener
     private Vector3 lastTouch;
 
     public override IEnumerable<OpCode> FocusOpcode() =>
-        [.. MatchSounds.AtBall.Keys, .. MatchSounds.Everywhere.Keys, OpCode.ScSfxDeflect, OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.SNotifyStartSetPieceEvent];
+        [.. MatchSounds.AtBall.Keys, .. MatchSounds.Everywhere.Keys, OpCode.ScSfxDeflect, OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.SNotifyStartSetPieceEvent, OpCode.SNotifyFoulEvent];
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
         player = peripherals.playSoundHelper;
         audioSource = new SceneObject("MatchSoundSource", match.Ball.Owner).Add<AudioSource>();
         (audioSource.spatial, audioSource.maxDistance) = (1, HearingDistance);
+        if (TimelineMgr.Instance is { } director) director.OnTimelineStart += cutscene =>
+        {
+            if (cutscene == TimelineType.Substitution) Substitutes.Greet(director.SwtichPlayerDatas, match.UserTeamId == 0);
+        };
     }
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
@@ -38,6 +42,7 @@ public sealed class MatchSoundHandler : MatchListener
             case OpCode.MatchScoreChanged:
                 SoundEffect.Instance.Play(((TestSample)match).LastScoreTeamid == 0 ? SoundID.GoalCheer : SoundID.sfx_away_goal_boos);
                 break;
+            case OpCode.SNotifyFoulEvent: SoundEffect.Instance.Play(SoundID.sfx_away_foul_boos); break;
             case OpCode.SNotifyOverSideEvent or OpCode.SNotifyStartSetPieceEvent:
                 if (message is StartSetPieceEvent { Gamemode: GameMode.KickOff }) player?.Play(nameof(SoundID.sfx_whistle_engagement), false, false, null);
                 cheer.Stop();

@@ -8,7 +8,11 @@ public sealed partial class Commentator : MatchListener
     private AudioSource audioSource = null!;
 
     // the welcome may come before the match is created
-    protected override void Awake() => audioSource = new SceneObject("CommentatorSource", Owner).Add<AudioSource>();
+    protected override void Awake()
+    {
+        audioSource = new SceneObject("CommentatorSource", Owner).Add<AudioSource>();
+        audioSource.Gain = Nearness;
+    }
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals) => SoundEffect.Instance.OnSoundSwitchChange += OnSwitch;
 
