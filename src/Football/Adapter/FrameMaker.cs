@@ -9,6 +9,9 @@ internal sealed class FrameMaker
     private const int Men = 2 * MatchSetup.MostOnPitch, Bodies = Men + Officials.Count;
     private const float DangerousBall = 25;
 
+    /// <summary>The steps for which a man who throws in has the ball before his chest.</summary>
+    private const int Caught = 28;
+
     private readonly FrameWriter frame = new(Men, GoalNets.VerticesPerNet);
     private readonly BodyPoser poser = new(Bodies);
     private readonly GoalNets nets = new();
@@ -16,10 +19,12 @@ internal sealed class FrameMaker
     private readonly BodyState[] bodies = new BodyState[Bodies];
     private readonly Vector3[] positions = new Vector3[Bodies];
     private readonly Quaternion[] rotations = new Quaternion[Bodies * BodyPoser.BoneCount];
+    private int held;
 
     public ReadOnlySpan<byte> Make(Match match)
     {
         officials.Step(match);
+        held = match.Holder is null ? 0 : held + 1;
         for (var i = 0; i < Men; i++) bodies[i] = Waiting(match, match.Men[i], Body(match.Men[i]) with { HasBall = match.Owner == match.Men[i] });
         for (var i = 0; i < Officials.Count; i++) bodies[Men + i] = officials.Body(i);
         poser.Step(bodies, match.Ball.Position, positions, rotations);
@@ -45,10 +50,12 @@ internal sealed class FrameMaker
     };
 
     /// <summary>Who has no action still has both hands on a ball that he holds, and a keeper is set when it comes near.</summary>
-    private static BodyState Waiting(Match match, Man man, BodyState body)
+    private BodyState Waiting(Match match, Man man, BodyState body)
     {
         if (man.Action != BodyAction.None) return body;
-        if (match.Holder == man && !man.IsKeeper) return body with { Action = BodyAction.ThrowIn, ActionStep = 0, ContactStep = 100 };
+        var throws = match.Holder == man && !man.IsKeeper;
+        if (throws && held > Caught) return body with { Action = BodyAction.ThrowIn, ActionStep = 0, ContactStep = 100 };
+        if (throws) return body with { Action = BodyAction.KeeperHold, ActionStep = held, ContactStep = 0 };
         if (match.Holder == man) return body with { Action = BodyAction.KeeperHold, ActionStep = 50, ContactStep = 0 };
         var set = man.IsKeeper && match.Live && Calc.Distance(match.Ball.Ground, man.Position) < DangerousBall;
         return set ? body with { Action = BodyAction.KeeperSet, ActionStep = 50, ContactStep = 0 } : body;

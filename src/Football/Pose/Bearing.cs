@@ -5,7 +5,7 @@ internal static class Bearing
 {
     private const float Degrees = 180 / Maths.Pi, Cycle = 2 * Maths.Pi;
 
-    public static void Fill(ref Posture c, Gait gait, Motion motion, in BodyState state, float alert, int age)
+    public static void Fill(ref Posture c, Gait gait, in Manner manner, Motion motion, in BodyState state, float alert, int age)
     {
         var pace = gait.Pace;
         var swing = Maths.Cos((gait.Phase + 0.04f) * Cycle);
@@ -17,7 +17,7 @@ internal static class Bearing
 
         // Runners lean into their way; who backs off keeps his chest over his toes.
         var course = motion.Way.X * ahead.X + motion.Way.Y * ahead.Y;
-        var forwards = Math.Max(course, -0.3f) * pace.Lean;
+        var forwards = Math.Max(course, -0.3f) * (pace.Lean + manner.Lean * Math.Min(pace.Lean, 5) / 5);
         var backing = Math.Max(0, -course) * Curve.Ease(0.5f, 3, motion.Speed);
         leanAhead *= 1 - 0.5f * backing;
 
@@ -32,12 +32,14 @@ internal static class Bearing
         c.BackTilt = 0.4f * leanRight - 0.35f * pace.Twist * Maths.Cos(stance);
         c.Look = 1;
 
-        c.LeftArm = -pace.Arm * swing - 2;
-        c.RightArm = pace.Arm * swing - 2;
+        var arms = pace.Arm * manner.Arms * swing;
+        var elbow = pace.Elbow + manner.Elbow * Math.Min(pace.Elbow, 60) / 60;
+        c.LeftArm = -arms - 2;
+        c.RightArm = arms - 2;
         c.LeftArmOut = c.RightArmOut = 11 + 0.04f * pace.Elbow;
         c.LeftArmRoll = c.RightArmRoll = 0.12f * pace.Elbow;
-        c.LeftElbow = pace.Elbow - pace.ElbowSwing * swing;
-        c.RightElbow = pace.Elbow + pace.ElbowSwing * swing;
+        c.LeftElbow = elbow - pace.ElbowSwing * swing;
+        c.RightElbow = elbow + pace.ElbowSwing * swing;
         c.LeftWrist = c.RightWrist = 10;
 
         // Legs in the air hang a little bent.

@@ -7,9 +7,10 @@ internal sealed class Figure
 {
     private const float EyeHeight = 1.72f;
 
+    private readonly Manner manner;
+    private readonly Gait gait;
     private readonly Bones bones = new();
     private readonly Motion motion = new();
-    private readonly Gait gait = new();
     private readonly Foresight foresight = new();
     private readonly Leisure leisure;
     private readonly Approach approach = new();
@@ -27,9 +28,10 @@ internal sealed class Figure
 
     public Figure(int number)
     {
+        manner = new(number);
+        gait = new(manner);
         leisure = new(number);
         kicking = gait.Right;
-        gait.Stagger = number % 2 == 0 ? 0.05f : -0.05f;
         age = number * 977;
     }
 
@@ -55,7 +57,7 @@ internal sealed class Figure
         gait.Advance(motion, scale, wider, KickHurry());
 
         var posture = new Posture();
-        Bearing.Fill(ref posture, gait, motion, state, Alert(state, ball), age++);
+        Bearing.Fill(ref posture, gait, manner, motion, state, Alert(state, ball), age++);
         var meeting = Meet(state, ball, ballVelocity);
         reach.Advance(act, posture, motion, meeting, scale);
         act.Track?.Apply(ref posture, act.Time, act.Mirrored);
@@ -190,10 +192,12 @@ internal sealed class Figure
         turns[0] = Quaternion.Identity;
         turns[Skeleton.Body] = bones.Local(Skeleton.Body);
         inertia.Note(Skeleton.Body, Turns.Join(Turns.Yaw(-motion.Facing), turns[Skeleton.Body]));
+        // Arms that lie on the ground must get out of its way at once.
+        var held = act.Track is { Whole: true } ? Skeleton.LeftThigh : Skeleton.Middle;
         for (var bone = Skeleton.Middle; bone < BodyPoser.BoneCount; bone++)
         {
             var turn = bones.Local(bone);
-            inertia.Note(bone, turns[bone] = placed && bone >= Skeleton.LeftThigh ? inertia.Hold(bone, turn) : turn);
+            inertia.Note(bone, turns[bone] = placed && bone >= held ? inertia.Hold(bone, turn) : turn);
         }
         shift.Note(bones.Root - new Vector3(motion.Position, 0));
         gait.Left.Note(bones.Joint(gait.Left.Leg.Upper + 2), motion.Position);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Football;
 
 /// <summary>Both feet and the cycles that move them. The cycles follow the ground covered, so a planted foot can stay where it is.</summary>
-internal sealed class Gait
+internal sealed class Gait(Manner manner)
 {
     private const float Slowest = 0.25f, FurthestSpot = 0.14f, FurthestTurn = 32, LongestStep = 0.36f;
 
@@ -14,9 +14,6 @@ internal sealed class Gait
     public Foot Left { get; } = new(Limb.LeftLeg, true);
     public Foot Right { get; } = new(Limb.RightLeg, false);
     public Pace Pace => pace;
-
-    /// <summary>How far a standing man's left foot is ahead of the middle, and the right one behind it.</summary>
-    public float Stagger { get; set; }
 
     /// <summary>The body's own cycle: 0 when the left foot meets the ground, a half when the right one does.</summary>
     public float Phase { get; private set; }
@@ -51,7 +48,7 @@ internal sealed class Gait
         if (resting && !Wake(moving, motion, scale)) return;
 
         haste += (hurry - haste) * 0.1f;
-        usual = moving ? pace.Rate * (1 + 0.8f * (1 - motion.Running)) : Math.Max(pace.Rate, 1.1f);
+        usual = manner.Tempo * (moving ? pace.Rate * (1 + 0.8f * (1 - motion.Running)) : Math.Max(pace.Rate, 1.1f));
         rate = haste * usual;
         var step = rate * Settling.Step;
 
@@ -169,7 +166,7 @@ internal sealed class Gait
     private Vector2 Home(Foot foot, Motion motion, float scale, float width)
     {
         var ahead = Motion.Ahead(motion.Hips);
-        var place = Motion.RightOf(ahead) * width - ahead * (Stagger * Standing(motion));
+        var place = Motion.RightOf(ahead) * width - ahead * (manner.Stagger * Standing(motion));
         return motion.Position - motion.Lean * (0.5f * scale) + place * (foot.Left ? -scale : scale);
     }
 

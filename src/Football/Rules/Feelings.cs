@@ -25,6 +25,17 @@ internal sealed class Feelings(Match match)
 
     public void Complain(Man man) => Show(man, BodyAction.Protest, 150);
 
+    /// <summary>A fouled man goes down, unless it was next to nothing, and stays there the longer the harder he was hit.</summary>
+    public void Suffer(Man man, float severity)
+    {
+        const float nothing = 0.12f;
+        if (man.Off || severity < nothing) return;
+        var down = 110 + (int)(severity * 130);
+        if (man.Action == BodyAction.FallForward) man.ActionLength = man.ActionStep + down;
+        else man.Act(Calc.Length(man.Velocity) > 3 ? BodyAction.FallForward : BodyAction.FallSide, 10, down, default, man.Index % 2 == 0);
+        man.BusyUntil = match.Now + man.ActionLength - man.ActionStep;
+    }
+
     private static void Show(Man man, BodyAction action, int length)
     {
         if (!man.Off && man.Action == BodyAction.None) man.Act(action, 0, length, default);

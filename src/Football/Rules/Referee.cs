@@ -189,6 +189,7 @@ internal sealed class Referee(Match match)
         if (penalty) man.Side.Other.Counts.Penalties++;
         else man.Side.Other.Counts.FreeKicks++;
         match.Restarts.Stop(mode, man.Side.Other, spot);
+        match.Feelings.Suffer(victim!, severity);
         match.Restarts.OnFoul(man, victim!, card);
         if (card != Card.None) match.Feelings.Complain(man);
     }
