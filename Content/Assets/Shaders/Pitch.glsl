@@ -78,6 +78,8 @@ void main() {
     vec2 near = texture(_MainTex, mat2(0.49, 0.31, -0.27, 0.43) * p, -0.5).rg;
     grass *= (0.5 + patches.x) * (0.78 + 0.44 * near.r) * (0.55 + 0.9 * near.g);
     grass *= 1.0 + vec3(0.35, 0.12, -0.2) * patches.y * 0.25;
+    // single blades stand out before a close camera
+    grass *= 1.0 + (near.g - 0.5) * clamp(2.2 - pixel * 130.0, 0.0, 1.6);
 
     // trodden before the goals
     vec2 goal = (q - vec2(_Size.x - 2.0, 0)) / vec2(4, 7.5);

@@ -58,7 +58,7 @@ void main() {
         light += _LightColors[i].rgb * lit * mix(0.45, 1.0, open);
         sparkle += _LightColors[i].rgb * pow(max(dot(n, normalize(l + eye)), 0.0), mix(12.0, 60.0, _Gloss));
     }
-    vec3 surface = ToLight(t.rgb * _Color.rgb) * 1.2;
+    vec3 surface = ToLight(t.rgb * _Color.rgb) * (1.2 - 0.3 * _Skin);
     float edge = pow(1.0 - max(dot(n, eye), 0.0), 3.5) * _Rim * clamp(n.y + 0.45, 0.0, 1.0);
     vec3 sum = surface * light + (sparkle * _Gloss * 0.45 + edge * vec3(0.8, 0.88, 1.0)) * open * shine;
     result = vec4(Fogged(ToPicture(sum), position), alpha);

@@ -78,7 +78,7 @@ internal sealed class MatchBench : IBenchmark
         foreach (var minute in options.At)
         {
             while (match.matchElapsedTime < minute * 60) Play(host, 10);
-            if (options.Near) LookFromNear(match);
+            if (options.Near) LookFromNear(host, match);
             host.Shot(Path.Combine(folder, $"match-{minute:00.00}.png"));
         }
     }
@@ -93,9 +93,11 @@ internal sealed class MatchBench : IBenchmark
         }
     }
 
-    /// <summary>A few steps from the ball, at the height of a man.</summary>
-    private static void LookFromNear(TestSample match)
+    /// <summary>A few steps from the ball, at the height of a man, with the figures that are made for it.</summary>
+    private static void LookFromNear(TestHost host, TestSample match)
     {
+        foreach (var man in match.Owner.Scene!.Roots.SelectMany(static root => root.GetAll<PlayerRender>(false))) man.SwitchLod(high: true);
+        host.Until(static () => PaintQueue.Idle);
         var camera = Camera.Main ?? new SceneObject("near").Add<Camera>();
         camera.fov = 40;
         camera.Transform.Position = match.Ball.Position + new Vector3(0, 2.2f, -9);
