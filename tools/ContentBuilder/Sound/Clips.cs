@@ -13,9 +13,9 @@ public static class Clips
     [
         Long("bgm", -19, MatchTune.Make),
         Long("uibgm", -18, MenuTune.Make),
-        .. Takes(2, "GoalCheer", static (name, take) => Long(name, -12.5, () => Cheers.Goal(take))),
+        .. Takes(2, "GoalCheer", static (name, take) => Long(name, -13, () => Cheers.Goal(take))),
         Long("sfx_win_game_cheer", -14, Cheers.Win),
-        .. Takes(3, "sfx_home_cheer", static (name, take) => Long(name, -16.5, () => Cheers.Attack(take))),
+        .. Takes(3, "sfx_home_cheer", static (name, take) => Long(name, -16, () => Cheers.Attack(take))),
         .. Takes(2, "sfx_almost_goal_cheer", static (name, take) => Long(name, -15, () => Cheers.AlmostGoal(take))),
         Long("sfx_game_applause", -18, Cheers.Applause),
         Long("sfx_away_foul_boos", -19, Boos.Foul),
