@@ -17,7 +17,9 @@ void main() {
     vec4 t = texture(_MainTex, uv);
     if (t.a < 0.45) discard;
 #ifdef CHEAP
-    result = vec4(t.rgb * color * _Color.rgb, _Color.a);
+    // nearly the same colours without squares and roots
+    vec3 plain = t.rgb * color * _Color.rgb;
+    result = vec4(plain * (1.27 - 0.25 * plain), _Color.a);
 #else
     result = vec4(Fogged(ToPicture(ToLight(t.rgb * color * _Color.rgb) * (1.55 * Lens())), position), _Color.a);
 #endif

@@ -5,7 +5,7 @@ public enum ShadowResolution { Low, Medium, High }
 public enum ShadowProjection { StableFit, CloseFit }
 public enum ShadowMaskMode { ShadowMask, DistanceShadowMask }
 
-/// <summary>What the graphics may cost. Lights, filtering, samples and texture size are used; the rest is kept for whoever asks.</summary>
+/// <summary>What the graphics may cost. Filtering, samples and texture size are used; the rest is kept for whoever asks.</summary>
 public static class QualitySettings
 {
     static QualitySettings() => Loop.OnReset(static () => (PixelLights, Anisotropic, AntiAliasing, RenderScale, TextureMipLimit) = (3, true, 0, 1, 0));

@@ -38,7 +38,7 @@ public sealed class SceneLight
             if (scene != null && light.Owner.Scene != scene) continue;
             Directions[count] = new Vector4(-light.Transform.Forward, 0);
             Colors[count] = (Vector4)light.color * light.intensity;
-            if (++count == Math.Min(Most, QualitySettings.PixelLights + 1)) break;
+            if (++count == Most) break;
         }
         if (count == 0) Shine(new Vector3(.3f, .8f, -.5f), 1);
     }

@@ -22,6 +22,8 @@ public sealed class UI_Load : Component
     {
         // read while the services start
         Assets.Prepare(MenuTemplate);
+        AutoGraphicQuality.Helper = new ActionAutoGraphicQualityHelper();
+        AutoGraphicQuality.SetQualityLevel(AutoGraphicQuality.EstimateQualityLevel());
         SoccerMatchAI.StartEngine();
     }
 
