@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MatchBatch;
 
-/// <summary>The command line: --matches N --minutes M --ability A,B --seed S [--json] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES].</summary>
+/// <summary>The command line: --matches N --minutes M --ability A,B --seed S [--json] [--drill pass|shot|run --difficulty D] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES].</summary>
 internal sealed class Options
 {
     public int Matches { get; } = 400;
@@ -12,6 +12,10 @@ internal sealed class Options
     public ulong Seed { get; } = 1;
     public bool Json { get; }
     public string? Film { get; }
+
+    /// <summary>An exercise for a scripted user, and how well his opponents play, from 0 to 1.</summary>
+    public string? Drill { get; }
+    public float Difficulty { get; } = 0.5f;
     public int From { get; } = 1000;
     public int Every { get; } = 60;
 
@@ -39,6 +43,8 @@ internal sealed class Options
                     AbilityB = Whole(sides[^1]);
                     break;
                 case "--seed": Seed = ulong.Parse(value, CultureInfo.InvariantCulture); break;
+                case "--drill": Drill = value; break;
+                case "--difficulty": Difficulty = float.Parse(value, CultureInfo.InvariantCulture); break;
                 case "--film": Film = value; break;
                 case "--from": From = Whole(value); break;
                 case "--before": Before = Whole(value); break;

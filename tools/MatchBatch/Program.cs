@@ -8,6 +8,22 @@ if (options.Film is { } file)
     FilmStrip.Write(new Match(new MatchSetup(config, options.Seed)), from, options.Every, file);
     return 0;
 }
+if (options.Drill is { } drill)
+{
+    switch (drill)
+    {
+        case "pass":
+            PassDrill.Run(options.Difficulty, InputFunction.Shortpass, analogue: false);
+            PassDrill.Run(options.Difficulty, InputFunction.Shortpass, analogue: true);
+            PassDrill.Run(options.Difficulty, InputFunction.Longpass, analogue: false);
+            PassDrill.Run(options.Difficulty, InputFunction.Highpass, analogue: false);
+            break;
+        case "shot": ShotDrill.Run(options.Difficulty); break;
+        case "run": RunDrill.Run(options.Difficulty); break;
+        case "touch": TouchDrill.Run(options.Difficulty); break;
+    }
+    return 0;
+}
 var summary = new Summary(Batch.Play(options.Matches, options.Minutes, options.AbilityA, options.AbilityB, options.Seed));
 if (options.Json) Console.WriteLine(summary.Json);
 else

@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>How a man's legs follow his intentions.</summary>
 internal static class Movement
 {
-    private const float Braking = 7.5f;
+    private const float Braking = 8.5f;
 
     public static void Step(Man man, int now)
     {
@@ -26,7 +26,7 @@ internal static class Movement
         var across = change - axis * along;
         var most = along > 0 ? man.Acceleration * MathF.Max(1 - speed / (man.TopSpeed + 0.01f), 0.02f) : Braking;
         along = Calc.Clamp(along, -most * Ball.Step, most * Ball.Step);
-        var grip = 6.2f + 0.75f * (man.Profile.Agility + man.Profile.Balance);
+        var grip = 7.4f + 0.9f * (man.Profile.Agility + man.Profile.Balance);
         return axis * along + Calc.Limit(across, grip * Ball.Step);
     }
 
@@ -70,6 +70,28 @@ internal static class Movement
         var rise = top / man.Acceleration;
         var s = distance / (top * rise);
         return reaction + rise * (s + 1 - 1 / (1 + MathF.Sqrt(2 * s) + 1.333f * s));
+    }
+
+    /// <summary>Seconds that a man needs to run through a point. He is fast already if he runs that way, and loses time if he has to turn.</summary>
+    public static float TimeInRun(Man man, Vector2 point)
+    {
+        const float reach = 0.5f, turning = 0.08f;
+        var way = point - man.Position;
+        var distance = Calc.Length(way);
+        if (distance <= reach) return 0;
+        var along = Calc.Dot(man.Velocity, way) / distance;
+        var across = MathF.Sqrt(MathF.Max(0, Calc.Dot(man.Velocity, man.Velocity) - along * along));
+        var top = man.TopSpeed;
+        var rise = top / man.Acceleration;
+        // As if he had come from a standstill: how long and how far he has run already, in units of his rise.
+        var part = Calc.Clamp(along / top, 0, 0.93f);
+        var z = part / (2 - part);
+        var square = z * z;
+        // The first terms of -ln(1 - part): this runs for every man and point of the ball's way.
+        var before = 2 * z * (1 + square * (1 / 3f + square * (0.2f + square * (1 / 7f + square / 9))));
+        var s = (distance - reach) / (top * rise) + before - part;
+        var whole = s + 1 - 1 / (1 + MathF.Sqrt(2 * s) + 1.333f * s);
+        return MathF.Max(rise * (whole - before), 0) + turning * across - MathF.Min(along, 0) / Braking;
     }
 
     /// <summary>Bodies don't pass through each other.</summary>

@@ -19,7 +19,7 @@ internal sealed class Attack(Match match)
 
     public void Receive(Man man)
     {
-        var urgency = match.Tuning.ByLength(1.15f, 0.76f);
+        var urgency = match.Tuning.ByLength(1.45f, 1.05f);
         var calm = Calc.Mix(1.6f, 1, match.User.Difficulty(man.Side));
         man.NextThought = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm * man.Side.Patience);
     }
@@ -43,6 +43,8 @@ internal sealed class Attack(Match match)
     public float BestPass(Man man, out KickOrder order) => passes.Best(man, out order);
 
     public float PassChance(Man man, Man mate) => passes.GroundChance(man, mate, mate.Position);
+
+    public Vector2 SpaceFor(Man man, Man mate) => passes.Space(man, mate);
 
     /// <summary>The victim had only the keeper before him.</summary>
     public bool DeniesChance(Man man, Man victim)
@@ -89,7 +91,7 @@ internal sealed class Attack(Match match)
             var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, goal, out var along);
             if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.6f : 0.75f;
         }
-        return value * match.Tuning.ByLength(1.9f, 2.15f) * match.Choices.Between(0.8f, 1.25f);
+        return value * match.Tuning.ByLength(1.7f, 1.85f) * match.Choices.Between(0.8f, 1.25f);
     }
 
     public void Shoot(Man man)
@@ -101,7 +103,7 @@ internal sealed class Attack(Match match)
         match.Kicks.Decide(man, new KickOrder
         {
             Kind = KickKind.Shot,
-            Target = new(Pitch.HalfLength * man.Side.Direction, corner * match.Choices.Between(2.2f, 3.2f)),
+            Target = new(Pitch.HalfLength * man.Side.Direction, corner * match.Choices.Between(2.5f, 3.6f)),
             Height = match.Choices.Chance(0.6f) ? match.Choices.Between(0.2f, 0.7f) : match.Choices.Between(0.9f, 1.8f),
             Power = Calc.Clamp(0.45f + far * 0.02f + match.Choices.Between(-0.1f, 0.1f), 0.4f, 0.95f),
         });
@@ -150,10 +152,11 @@ internal sealed class Attack(Match match)
         if (man.Order.Waiting)
         {
             if (Calc.Distance(man.Position, soon) > 1) man.Cross(soon, 9);
-            else man.Go(soon, 6, man.Order.Target);
+            // He turns to his kick in the run, or the ball would roll away from him.
+            else man.Go(soon + match.Ball.GroundVelocity * 0.4f, 8, man.Order.Target);
             return;
         }
-        var pace = MathF.Min(MathF.Max(man.WayPace, 2.5f), man.TopSpeed * (0.88f + 0.07f * man.Profile.Dribble));
+        var pace = MathF.Min(MathF.Max(man.WayPace, 2.5f), man.TopSpeedWithBall);
         var gap = Calc.Distance(man.Position, match.Ball.Ground);
         if (man.WayPace < 0.5f && gap < 0.6f) man.Go(man.Position, 1);
         else man.Cross(soon + man.Way * 0.5f, gap > 1.2f ? 9 : pace);
@@ -164,7 +167,7 @@ internal sealed class Attack(Match match)
     {
         var flight = match.Flight;
         var man = flight.Receiver ?? flight.Kicker!.Side.Chaser;
-        if (man is null || man.IsKeeper || man.Order.Waiting || match.User.Steers(man) || man.BallTime > 0.35f || man.BallTime < 0.1f) return;
+        if (man is null || man.IsKeeper || man.Order.Waiting || match.User.Owns(man.Side) || man.BallTime > 0.35f || man.BallTime < 0.1f) return;
         if (match.Now % 5 != 0 || man.Side != flight.Kicker!.Side) return;
         var own = Calc.Flat(man.BallPoint) * man.Side.Direction;
         if (own.X > 36 && Values.Shot(own) > 0.11f && match.Choices.Chance(0.4f)) Shoot(man);

@@ -9,7 +9,7 @@ internal sealed class Kicks(Match match)
     public const int Windup = 7, UsualWindup = 15;
 
     /// <summary>Nobody waits longer than this until he faces the right way, and turns by a usual kick's limit in so many steps.</summary>
-    private const int ShortestTurn = 5, LongestTurn = 40, Turning = 15;
+    private const int ShortestTurn = 5, LongestTurn = 40, UsersTurn = 24, Turning = 15;
 
     private const float Degree = Maths.Pi / 180;
 
@@ -24,18 +24,20 @@ internal sealed class Kicks(Match match)
     public bool IsReady(Man man)
     {
         var since = match.Now - man.Order.Since;
-        return since >= Least(man) && (Twist(man) < 1 || since > LongestTurn);
+        return since >= Least(man) && (Twist(man) < 1 || since > Longest(man));
     }
 
     private static int Least(Man man) => man.Order.ByUser ? Windup : UsualWindup;
+
+    private static int Longest(Man man) => man.Order.ByUser ? UsersTurn : LongestTurn;
 
     /// <summary>About how many steps that will take.</summary>
     public int StepsToReady(Man man)
     {
         var since = match.Now - man.Order.Since;
         var twist = match.Owner == man ? Twist(man) - 1 : 0;
-        var turn = twist <= 0 ? 0 : man.Looks ? ShortestTurn + (int)(twist * Turning) : LongestTurn;
-        return Math.Max(Least(man) - since, Math.Min(turn, LongestTurn + 1 - since));
+        var turn = twist <= 0 ? 0 : man.Looks ? ShortestTurn + (int)(twist * Turning) : Longest(man);
+        return Math.Max(Least(man) - since, Math.Min(turn, Longest(man) + 1 - since));
     }
 
     /// <summary>How far his body still has to turn for this kick, as a part of what he can do.</summary>

@@ -83,6 +83,8 @@ internal sealed class Man(Side side, int slot, int index)
 
     public float TopSpeed => Profile.TopSpeed * (1 - 0.08f * Fatigue);
 
+    public float TopSpeedWithBall => TopSpeed * (0.88f + 0.07f * Profile.Dribble);
+
     public float Acceleration => Profile.Acceleration * (1 - 0.15f * Fatigue);
 
     public Vector2 Front => Calc.Direction(Heading);

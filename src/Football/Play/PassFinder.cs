@@ -29,7 +29,7 @@ internal sealed class PassFinder(Match match)
         var distance = Calc.Distance(from, mate.Position);
         if (distance < 4 || distance > (kind == KickKind.Lofted ? 50 : 38) || (kind == KickKind.Lofted && distance < 15)) return;
         var direction = man.Side.Direction;
-        if ((mate.Position.X + mate.Velocity.X * 0.35f) * direction > match.Runs.OffsideLine(man.Side) - match.Tuning.ByLength(0.45f, 0.9f)) return;
+        if ((mate.Position.X + mate.Velocity.X * 0.35f) * direction > match.Runs.OffsideLine(man.Side) - match.Tuning.ByLength(-0.1f, 0.1f)) return;
         var target = Target(mate, distance, kind, lead);
         if (MathF.Abs(target.Y) > Pitch.HalfWidth - 1.5f || MathF.Abs(target.X) > Pitch.HalfLength - 2) return;
         var chance = kind == KickKind.Lofted ? HighChance(man, mate, target) : GroundChance(man, mate, target);
@@ -51,6 +51,25 @@ internal sealed class PassFinder(Match match)
         var time = kind == KickKind.Lofted ? KickTables.LoftTime(distance) : KickTables.GroundTime(distance);
         var run = Calc.Limit(mate.Velocity * (time * 0.85f), 9);
         return mate.Position + run + new Vector2(lead * mate.Side.Direction, 0);
+    }
+
+    /// <summary>A place ahead of a mate that he reaches before anybody else, the more dangerous the better.</summary>
+    public Vector2 Space(Man man, Man mate)
+    {
+        var forward = Calc.Unit(new(mate.Side.Direction * 8 + mate.Velocity.X, mate.Velocity.Y));
+        var start = mate.Position + mate.Velocity * 0.4f;
+        var best = start + forward * 5;
+        var most = 0f;
+        for (var i = 0; i < 18; i++)
+        {
+            var point = Pitch.Inside(start + Calc.Rotate(forward, (i % 3 - 1) * 0.45f) * (4 + 3 * (i / 3)), 2.5f);
+            var chance = GroundChance(man, mate, point);
+            var value = chance * chance * match.Values.Place(point * man.Side.Direction);
+            if (value <= most) continue;
+            most = value;
+            best = point;
+        }
+        return best;
     }
 
     /// <summary>Every opponent races the ball to the point of its way that is nearest to him.</summary>

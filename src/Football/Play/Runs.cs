@@ -35,11 +35,18 @@ internal sealed class Runs(Match match)
             runner = man;
         }
         if (runner is null) return;
-        var y = runner.Position.Y * 0.75f + match.Choices.Between(-5, 5);
-        runner.Job = Job.Run;
-        runner.JobUntil = match.Now + 220;
-        runner.Timing = match.Choices.Between(-0.9f, 0.5f);
-        runner.JobPoint = new(MathF.Min(line + 14, 50) * side.Direction, y);
+        Send(runner, runner.Position.Y * 0.75f + match.Choices.Between(-5, 5));
+        // The user decides when the ball comes; his runners wait for it.
+        runner.Timing = match.Choices.Between(-0.9f, match.User.Owns(side) ? -0.2f : 0.9f);
+    }
+
+    /// <summary>A run behind the defence, well timed, to a place so far from the middle.</summary>
+    public void Send(Man man, float y)
+    {
+        man.Job = Job.Run;
+        man.JobUntil = match.Now + 220;
+        man.Timing = -0.4f;
+        man.JobPoint = new(MathF.Min(OffsideLine(man.Side) + 14, 50) * man.Side.Direction, y);
     }
 
     /// <summary>Sprints behind the defence, but along its line until the ball is played.</summary>
@@ -78,8 +85,18 @@ internal sealed class Runs(Match match)
         }
     }
 
-    /// <summary>The nearest man comes short into a free place.</summary>
+    /// <summary>The two nearest men come into free places, so that the man on the ball has a choice.</summary>
     private void Support(Side side, Man owner)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            if (NearestFree(side, owner) is not { } man) return;
+            man.Job = Job.Support;
+            man.JobPoint = Offer(man, owner.Position + owner.Velocity * 0.8f + Calc.Unit(man.Position - owner.Position, new(1, 0)) * (11 + 4 * i));
+        }
+    }
+
+    private static Man? NearestFree(Side side, Man owner)
     {
         Man? best = null;
         var nearest = 28f;
@@ -91,9 +108,15 @@ internal sealed class Runs(Match match)
             nearest = distance;
             best = man;
         }
-        if (best is null) return;
-        best.Job = Job.Support;
-        best.JobPoint = Offer(best, owner.Position + Calc.Unit(best.Position - owner.Position, new(1, 0)) * 11);
+        return best;
+    }
+
+    /// <summary>Runs to where he offers himself, and shows himself there.</summary>
+    public void ComeShort(Man man)
+    {
+        var distance = Calc.Distance(man.JobPoint, man.Position);
+        if (distance > 6) man.Go(man.JobPoint, 6.5f);
+        else man.Go(man.JobPoint, distance > 1.5f ? 3.5f : 1, match.Ball.Ground);
     }
 
     /// <summary>The freest place around the one where he belongs, never offside.</summary>

@@ -37,14 +37,14 @@ internal sealed class Tactics(Match match)
     public void MeetBall(Man man)
     {
         var path = match.Path;
-        var first = path.Next(match.Now);
+        var first = Math.Max(path.Next(match.Now), RunsOnTo(man));
         for (var i = first; i < BallPath.Points; i++)
         {
             ref readonly var point = ref path[i];
             if (point.Z > man.Profile.Height + 0.2f) continue;
             var until = path.Until(i, match.Now);
             var spot = new Vector2(point.X, point.Y);
-            var need = Movement.Time(man, spot, 0.05f);
+            var need = Movement.TimeInRun(man, spot);
             if (need > until && i < BallPath.Points - 1) continue;
             man.BallTime = MathF.Max(need, until);
             man.BallAt = match.Now + (int)(until * 100);
@@ -53,8 +53,22 @@ internal sealed class Tactics(Match match)
         }
         var last = path[BallPath.Points - 1];
         man.BallPoint = last;
-        man.BallTime = MathF.Max(3, Movement.Time(man, new(last.X, last.Y)));
+        man.BallTime = MathF.Max(3, Movement.TimeInRun(man, Calc.Flat(last)));
         man.BallAt = match.Now;
+    }
+
+    /// <summary>A ball into his way is taken in the run where it was meant to be, unless an opponent is there before; then he has to meet it.</summary>
+    private int RunsOnTo(Man man)
+    {
+        if (!match.Flight.Open || match.Flight.Receiver != man || match.Flight.Kind != KickKind.Through) return 0;
+        var path = match.Path;
+        var way = match.Flight.Target - match.Flight.From;
+        var i = path.Next(match.Now);
+        while (i < BallPath.Points - 1 && Calc.Dot(Calc.Flat(path[i]) - match.Flight.Target, way) < 0) i++;
+        var until = path.Until(i, match.Now);
+        foreach (var other in man.Side.Other.Men)
+            if (!other.Off && other.BallTime < until + 0.2f) return 0;
+        return i;
     }
 
     private void Plan(Side side, bool attacking)
@@ -186,7 +200,7 @@ internal sealed class Tactics(Match match)
             case Job.Press: Press(man); break;
             case Job.Cover: man.Go(man.JobPoint, Calc.Distance(man.Position, man.JobPoint) > 4 ? 9 : 4, match.Ball.Ground); break;
             case Job.Mark: GuardOpponent(man); break;
-            case Job.Support: Drift(man, man.JobPoint, 6); break;
+            case Job.Support: match.Runs.ComeShort(man); break;
             case Job.Run: match.Runs.Run(man); break;
             default: Drift(man, Place(man), 6.5f); break;
         }
@@ -215,7 +229,7 @@ internal sealed class Tactics(Match match)
     {
         if (match.Now % 10 == 0) MeetBall(man);
         var point = new Vector2(man.BallPoint.X, man.BallPoint.Y);
-        var early = man.BallTime - Movement.Time(man, point, 0.05f);
+        var early = man.BallTime - Movement.TimeInRun(man, point);
         if (early > match.Tuning.ReceiverWait && Calc.Distance(point, man.Position) < 1.5f)
         {
             // He is there too soon: better to go and meet the ball than to wait for it.

@@ -188,8 +188,9 @@ internal sealed class Touches(Match match)
         // Nobody turns on the spot: what he can't follow he keeps close.
         var pace = Calc.Clamp(Calc.Dot(man.Velocity, way), 0, 6) * 0.95f + 0.4f + loose;
         var high = match.Ball.Position.Z;
-        match.Ball.Velocity = new(way * pace, high > 0.5f ? -1 : 0);
-        match.Ball.Spin = Ball.RollingSpin(way * (pace * 0.5f));
+        var push = way * pace + Momentum(man, way) * 0.45f;
+        match.Ball.Velocity = new(push, high > 0.5f ? -1 : 0);
+        match.Ball.Spin = Ball.RollingSpin(push * 0.5f);
         man.LastTouch = match.Now;
         man.Act(high > 0.95f ? BodyAction.Chest : BodyAction.Trap, 1, 22, match.Ball.Position);
         match.NewPath();
@@ -219,19 +220,19 @@ internal sealed class Touches(Match match)
     private void Push(Man man)
     {
         var running = Calc.Dot(man.Velocity, man.Way);
-        var pace = MathF.Min(man.WayPace, MathF.Max(running, 0) + 2.2f);
+        // Whoever is about to kick keeps the ball at his foot.
+        var ahead = match.User.IsAboutToKick(man) ? 0.2f : Calc.Mix(2.4f, 1.2f, Calc.Clamp01(running / 4));
+        var pace = MathF.Min(MathF.Min(man.WayPace, man.TopSpeedWithBall), MathF.Max(running, 0) + ahead);
         var tight = man.Profile.Control;
         var most = match.Tuning.PushMost.For(man.Profile);
         var least = match.Tuning.PushLeast.For(man.Profile);
         var factor = Calc.Mix(most, least, tight) - 0.12f * (1 - OpenAhead(man));
-        // Only a sprinter lets the ball run: at lower speed it stays within a step.
-        var free = Calc.Clamp01((man.WayPace - 5) / 2.5f);
-        var speed = pace < 0.5f ? 0.3f : MathF.Max(pace * (1 + (factor - 1) * (0.4f + 0.6f * free)), pace + 0.6f);
+        // Only a sprinter lets the ball run; the user may want to turn at any moment, so his man never lets it run far.
+        var free = Calc.Clamp01((man.WayPace - 5) / 2.5f) * (match.User.Steers(man) ? 1.6f : 4);
+        var speed = pace < 0.5f ? 0.3f : pace + 0.45f + (factor - 1) * free;
         var error = match.Skill.Normal() * 0.12f * (1.3f - man.Profile.Dribble) * (1 + match.Pressure(man));
         var way = Calc.Rotate(man.Way, error);
-        // He can't turn faster than his legs, so the ball keeps some of his old way and he stays with it.
-        var rest = man.Velocity - way * MathF.Max(running, 0);
-        var push = way * speed + rest * 0.3f;
+        var push = way * speed + Momentum(man, way) * 0.25f;
         match.Ball.Velocity = new(push, 0);
         match.Ball.Spin = Ball.RollingSpin(push * 0.7f);
         man.LastTouch = match.Now;
@@ -239,6 +240,9 @@ internal sealed class Touches(Match match)
         match.Tell(OpCode.ScSfxDribble);
         match.NewPath();
     }
+
+    /// <summary>He can't turn faster than his legs, so the ball keeps some of his old way and he stays with it.</summary>
+    private static Vector2 Momentum(Man man, Vector2 way) => man.Velocity - way * MathF.Max(Calc.Dot(man.Velocity, way), 0);
 
     /// <summary>0 with an opponent close by, 1 with room for long touches.</summary>
     private float OpenAhead(Man man)

@@ -5,13 +5,14 @@ namespace Football;
 /// <summary>The human player: whom he controls, where his stick points and which keys he holds.</summary>
 internal sealed class User(Match match)
 {
-    private const int KeepWish = 60, SelectReceiverAfter = 30;
+    private const int KeepWish = 60, LongestWish = 250, SelectReceiverAfter = 30;
 
     private readonly UserKicks kicks = new(match);
     private Vector2 stick, stickBefore, raw;
     private bool sprint, press, teamPress, rush;
     private InputFunction? charging;
     private int chargeSince, selectAt, lastSwitch, receivedAt;
+    private Wish wish;
     private Man? next;
     private int attacking = -1;
 
@@ -26,14 +27,17 @@ internal sealed class User(Match match)
 
     /// <summary>The computer does not move this man.</summary>
     public bool Steers(Man man) => man == Selected
-        && (match.Owner == man || match.Holder == man || !match.Live || StickMoved || (press && match.InPossession != man.Side) || !IsMeetingBall(man));
+        && (match.Owner == man || match.Holder == man || !match.Live || (StickMoved && !IsReceiver(man)) || (press && match.InPossession != man.Side) || !IsMeetingBall(man));
 
     private bool HasStick => Calc.Length(stick) > 0.1f;
 
     /// <summary>The stick still points where the last pass went until the user means the new man with it.</summary>
     private bool StickMoved => HasStick && Calc.Dot(stick, stickBefore) < 0.8f;
 
-    private bool IsMeetingBall(Man man) => man.Side.Chaser == man || (match.Flight.Open && match.Flight.Receiver == man);
+    private bool IsMeetingBall(Man man) => man.Side.Chaser == man || IsReceiver(man);
+
+    /// <summary>A pass is on its way to him: he gets it, whatever the stick already says about his first touch.</summary>
+    private bool IsReceiver(Man man) => match.Flight.Open && match.Flight.Receiver == man && match.Flight.Kicker!.Side == man.Side;
 
     public bool KeeperRushes(Side side) => rush && Owns(side);
 
@@ -41,6 +45,8 @@ internal sealed class User(Match match)
 
     /// <summary>Running into an opponent is no tackle: the user asks for it.</summary>
     public bool Tackles(Man man) => man != Selected || press || sprint || teamPress;
+
+    public bool IsAboutToKick(Man man) => man == Selected && charging is not null;
 
     /// <summary>He has had the ball for a while and got nowhere with it; good opponents notice sooner.</summary>
     public bool Dawdles(Man man)
@@ -79,6 +85,7 @@ internal sealed class User(Match match)
             case InputFunction.Shortpass or InputFunction.Highpass or InputFunction.Longpass or InputFunction.Shot:
                 charging = key;
                 chargeSince = match.Now;
+                if (key == InputFunction.Longpass && Selected is { } man && match.Owner == man) kicks.CallRunner(man, Aim(man));
                 break;
         }
     }
@@ -106,10 +113,12 @@ internal sealed class User(Match match)
     private void Fire(InputFunction key)
     {
         charging = null;
+        // Whoever plays on at once means the man to whom the ball is on its way.
+        if (next is { } receiver && IsReceiver(receiver)) Select(receiver);
         if (Selected is not { } man || match.Periods.Over) return;
         var longest = key == InputFunction.Shot ? match.Tuning.ShotCharge : match.Tuning.PassCharge;
-        var charge = Calc.Clamp01((match.Now - chargeSince) / (float)longest);
-        var order = kicks.Make(man, key, charge, Aim(man), raw);
+        wish = new(key, Calc.Clamp01((match.Now - chargeSince) / (float)longest), Aim(man), match.Now);
+        var order = kicks.Make(man, key, wish.Charge, wish.Aim, raw);
         order.Since = match.Now;
         if (!match.Live)
         {
@@ -136,12 +145,23 @@ internal sealed class User(Match match)
     {
         if (Side is not { } side) return;
         if (Selected is { Off: true }) Selected = null;
-        if (Selected is { Order: { Waiting: true, ByUser: true } order } waiting && match.Live && match.Owner != waiting && match.Now - order.Since > KeepWish)
-            waiting.Order = default;
+        if (Selected is { Order: { Waiting: true, ByUser: true } order } waiting && match.Live && match.Owner != waiting)
+        {
+            if (IsReceiver(waiting) && match.Now - wish.Since < LongestWish) Renew(waiting);
+            else if (match.Now - order.Since > KeepWish) waiting.Order = default;
+        }
         if (!match.Live) return;
         if (next is not null && match.Now >= selectAt && charging is null) Select(next);
         if (match.Owner is null && match.InPossession != side || match.Owner?.Side == side.Other) SwitchAutomatically(side);
         if (Selected is { } man && Steers(man) && man.BusyUntil <= match.Now) Lead(man);
+    }
+
+    /// <summary>What he shall do with a pass at his first touch holds until it comes; meanwhile the others run on.</summary>
+    private void Renew(Man man)
+    {
+        if (man.BallTime < 0.3f || match.Now % 10 != 0) return;
+        man.Order = kicks.Make(man, wish.Key, wish.Charge, wish.Aim, raw);
+        man.Order.Since = match.Now - Kicks.Windup;
     }
 
     private void Lead(Man man)
@@ -149,8 +169,7 @@ internal sealed class User(Match match)
         if (match.Owner == man)
         {
             Haunt += (man.Position - Haunt) * (0.33f * Ball.Step);
-            if (HasStick) man.Way = Calc.Unit(stick);
-            man.WayPace = !HasStick ? 0 : sprint ? 9.5f : 5.8f;
+            Direct(man);
             return;
         }
         if (match.Holder == man) return;
@@ -158,6 +177,12 @@ internal sealed class User(Match match)
         else if (HasStick && !PointsAtBall(man)) man.Go(man.Position + stick * 9, sprint ? 9.5f : 5.8f);
         else if (HasStick) match.Tactics.GoToBall(man);
         else man.Go(man.Position, 0, match.Ball.Ground);
+    }
+
+    private void Direct(Man man)
+    {
+        if (HasStick) man.Way = Calc.Unit(stick);
+        man.WayPace = !HasStick ? 0 : sprint ? 9.5f : 5.8f;
     }
 
     /// <summary>A stick that points roughly at the free ball means the ball.</summary>
@@ -233,6 +258,7 @@ internal sealed class User(Match match)
         receivedAt = match.Now;
         Haunt = man.Position;
         Select(man);
+        Direct(man);
     }
 
     /// <summary>The game's side has won or lost the ball; the crowd wants to know it even if the computer plays for the user.</summary>

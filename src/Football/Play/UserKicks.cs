@@ -5,7 +5,14 @@ namespace Football;
 /// <summary>Turns the user's keys and gestures into kicks, with as much help as the settings give.</summary>
 internal sealed class UserKicks(Match match)
 {
-    private const float Cone = 35 * Maths.Pi / 180;
+    /// <summary>Beyond this angle nobody is meant and the ball goes into space.</summary>
+    private const float Cone = 70 * Maths.Pi / 180;
+
+    /// <summary>While the key of a through ball is held its addressee starts, so that he is in full run when it comes.</summary>
+    public void CallRunner(Man man, Vector2 aim)
+    {
+        if (Addressee(man, aim, 18, KickKind.Through) is { } mate) match.Runs.Send(mate, mate.Position.Y);
+    }
 
     public KickOrder Make(Man man, InputFunction key, float charge, Vector2 aim, Vector2 raw)
     {
@@ -22,13 +29,15 @@ internal sealed class UserKicks(Match match)
         if (Addressee(man, aim, wished, kind) is not { } mate)
             return new KickOrder { Kind = kind, Target = Pitch.Inside(man.Position + aim * wished, 0.5f), ByUser = true };
         var distance = Calc.Distance(man.Position, mate.Position);
-        var ideal = PassFinder.Target(mate, distance, kind, kind == KickKind.Through ? 8 : kind == KickKind.Lofted ? 2 : 0);
+        var ideal = kind == KickKind.Through ? match.Attack.SpaceFor(man, mate) : PassFinder.Target(mate, distance, kind, kind == KickKind.Lofted ? 2 : 0);
         var to = ideal - man.Position;
         var far = Calc.Mix(wished, Calc.Length(to), match.Tuning.PassPowerHelp);
         var way = Calc.Unit(Calc.Mix(aim, Calc.Unit(to, aim), match.Tuning.PassAimHelp), aim);
         var own = ideal * man.Side.Direction;
         if (kind == KickKind.Lofted && own.X > 38 && MathF.Abs(man.Position.Y) > 14) kind = KickKind.Cross;
-        return new KickOrder { Kind = kind, Target = Pitch.Inside(man.Position + way * far, 0.3f), Receiver = mate, ByUser = true };
+        // Who holds the key longer wants a firmer pass.
+        var power = kind == KickKind.Short ? 1.05f + 0.2f * charge : 1;
+        return new KickOrder { Kind = kind, Target = Pitch.Inside(man.Position + way * far, 0.3f), Receiver = mate, Power = power, ByUser = true };
     }
 
     /// <summary>The mate whom the stick means: well aligned, near the wished distance and free.</summary>
@@ -45,6 +54,8 @@ internal sealed class UserKicks(Match match)
             if (distance < 2 || distance > 55 || off > Cone) continue;
             var value = -off * 2.2f - MathF.Abs(distance - wished) * 0.03f;
             if (kind is KickKind.Short or KickKind.Through) value += match.Attack.PassChance(man, mate) * 0.7f;
+            if (kind == KickKind.Through && mate.Job == Job.Run) value += 0.3f;
+            if (mate.Position.X * man.Side.Direction > match.Runs.OffsideLine(man.Side)) value -= 0.6f;
             if (value <= most) continue;
             most = value;
             best = mate;

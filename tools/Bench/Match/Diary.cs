@@ -52,7 +52,12 @@ internal sealed class Diary
         lines.Clear();
     }
 
-    private void Note(Football.Match match, string text) => lines.Add(string.Create(CultureInfo.InvariantCulture, $"  {match.Now / 100f:F1} {text}"));
+    public void Note(string text)
+    {
+        if (Library.Match is { } match) Note(match, text);
+    }
+
+    private void Note(Football.Match match, string text) => lines.Add(string.Create(CultureInfo.InvariantCulture, $"  {match.Now / 100f:F2} {text}"));
 
     private static string Who(Football.Match match, Man man) => $"{(man.Side.Index == match.Setup.GameTeam ? "mine" : "them")} {man.Slot}";
 

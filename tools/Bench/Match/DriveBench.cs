@@ -13,14 +13,16 @@ internal sealed class DriveBench : IBenchmark
 {
     private const string Help = """
         KEY+ KEY-   press and release a key: up, down, left, right, enter, escape, or its letter
+        tap KEY [S] press a key for so many seconds
         run S       let so many seconds pass
         shot        save a picture
         film N S    save N pictures, one every S seconds
         auto S      let a script play for so many seconds
-        until WHAT  let a script play until: mine, theirs (who has the ball), setpiece, break
+        until WHAT  let a script play until: mine, theirs (who has the ball), ball (at my man's foot), setpiece, break
         click NAME  click a widget
         match [D]   go from the menu into a friendly, at difficulty 0 to 4
         give KIND WHO [X Y]  a set piece for mine or theirs: corner, freekick, penalty, throwin, goalkick, kickoff; X to the attacked goal, Y to the left
+        ball X Y    my side has the ball there, seen as above; everybody else is in his place
         ready       let time pass until the set piece can be taken
         swipe X Y [BOW]  draw with the mouse from the ball to a pixel of the picture, bowed to the left by a part of the way
         stick X Y   hold the gamepad's stick, right and up positive; its buttons are padA, padB, padX, padY, padLB, padRB with + or -
@@ -35,7 +37,6 @@ internal sealed class DriveBench : IBenchmark
     private DesktopTest host = null!;
     private string folder = "";
     private int pictures;
-    private Situation? situation;
     private readonly Diary diary = new();
 
     public string Name => "drive";
@@ -59,7 +60,8 @@ internal sealed class DriveBench : IBenchmark
                 {
                     var words = new Queue<string>(line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
                     while (words.TryDequeue(out var word)) Do(word, words);
-                    Console.WriteLine(Match == null ? $"in {Scenes.Active?.Path}" : situation);
+                    diary.Print();
+                    Console.WriteLine(Match is { } game && Football.Library.Match is { } match ? new Situation(game, match) : $"in {Scenes.Active?.Path}");
                 }
                 catch (Exception e) when (e is InvalidOperationException or TimeoutException or ArgumentException or FormatException or KeyNotFoundException)
                 {
@@ -84,6 +86,8 @@ internal sealed class DriveBench : IBenchmark
             case "until": Auto(300, Moment(words.Dequeue())); break;
             case "click": host.Click(words.Dequeue()); break;
             case "give": Give(words); break;
+            case "ball": GiveBall(new Vector2(Number(words), Number(words))); break;
+            case "tap": Tap(words.Dequeue(), NextIsNumber(words) ? Number(words) : .1f); break;
             case "ready": PlayUntilReady(); break;
             case "swipe": Swipe(new Vector2(Number(words), Number(words)), NextIsNumber(words) ? Number(words) : 0); break;
             case "stick":
@@ -91,7 +95,7 @@ internal sealed class DriveBench : IBenchmark
                 Platform.Input.State.PadAxis(1, Number(words));
                 break;
             case "match": Start(words.Count > 0 ? (int)Number(words) : 2); break;
-            default: Platform.Input.State.Key(KeyOf(word[..^1]), word[^1] == '+'); break;
+            default: Press(word[..^1], word[^1] == '+'); break;
         }
     }
 
@@ -104,6 +108,25 @@ internal sealed class DriveBench : IBenchmark
         var place = NextIsNumber(words) ? new Vector2(Number(words), Number(words)) : (Vector2?)null;
         EngineWork.Wait(Match!);
         Practice.Give(Football.Library.Match!, kind, mine, place);
+    }
+
+    private static void GiveBall(Vector2 at)
+    {
+        EngineWork.Wait(Match!);
+        Practice.GiveBall(Football.Library.Match!, at);
+    }
+
+    private void Tap(string key, float seconds)
+    {
+        Press(key, true);
+        Play(seconds);
+        Press(key, false);
+    }
+
+    private void Press(string key, bool down)
+    {
+        Platform.Input.State.Key(KeyOf(key), down);
+        diary.Note($"{key} {(down ? "down" : "up")}");
     }
 
     private void PlayUntilReady()
@@ -148,7 +171,6 @@ internal sealed class DriveBench : IBenchmark
         {
             if (Match is { } match)
             {
-                if (situation?.Of(match) != true) situation = new Situation(match);
                 EngineWork.Wait(match);
                 diary.Look();
             }
@@ -182,6 +204,7 @@ internal sealed class DriveBench : IBenchmark
     private static Func<TestSample, bool> Moment(string what) => what switch
     {
         "mine" => static match => match is { EnableInput: true, Offensive: true },
+        "ball" => static _ => Football.Library.Match is { Live: true, Owner: { } man } engine && man == engine.User.Selected,
         "theirs" => static match => match is { EnableInput: true, Offensive: false },
         "setpiece" => static _ => CameraSetting.Instance is { CurrentGameMode: not EngineMessages.GameMode.Normal },
         "break" => static _ => ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true },

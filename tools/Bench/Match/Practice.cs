@@ -22,4 +22,11 @@ internal static class Practice
         };
         match.Restarts.Stop(kind, side, spot * side.Direction);
     }
+
+    /// <summary>The user's side has the ball in play.</summary>
+    public static void GiveBall(Football.Match match, Vector2 place)
+    {
+        var side = match.Sides[match.Setup.GameTeam];
+        match.Restarts.GoOn(GameMode.Normal, side, place * side.Direction);
+    }
 }

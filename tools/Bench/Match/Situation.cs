@@ -1,37 +1,33 @@
+using System.Numerics;
 using System.Text;
+using Football;
 using HV;
 
 namespace Bench.Match;
 
-/// <summary>A match in words: who has the ball and where everybody is, in metres from the middle, the user's side first.</summary>
-internal sealed class Situation
+/// <summary>A match in words, as the user sees it from his man: who is where, in metres right and up on the screen.</summary>
+internal sealed class Situation(TestSample game, Football.Match match)
 {
-    private readonly TestSample match;
-    private int chosen = -1;
-
-    public Situation(TestSample match)
-    {
-        this.match = match;
-        match.frameUpdator += frame => chosen = frame.SelectedPlayerIdsLength > 0 ? frame.SelectedPlayerIds(0) : -1;
-    }
-
-    public bool Of(TestSample? other) => other == match;
+    private const float Sight = 45, Near = 14;
 
     public override string ToString()
     {
         var text = new StringBuilder();
-        var mode = CameraSetting.Instance?.CurrentGameMode;
-        text.AppendLine($"{match.matchElapsedTime / 60:00}:{match.matchElapsedTime % 60:00} {match.Socres[0]}-{match.Socres[1]}, the user plays {(match.UserTeamId == 0 ? "home" : "away")}, {match.CurrentState}, {mode}, keys {(match.EnableInput ? "work" : "rest")}, {(match.Offensive ? "attacking" : "defending")}");
-        text.AppendLine($"goal to score in at x {(match.UserTeamId == 0 ? match.HomeGoalNet : -match.HomeGoalNet)}; ball {Place(match.Ball.Position)} height {match.Ball.Position.Y:F1}");
-        foreach (var side in new[] { match.UserTeamId, match.OpponentId })
-        {
-            text.Append(side == match.UserTeamId ? "own:  " : "them: ");
-            text.AppendJoin("  ", match.inGamePlayers[side].Where(static p => p.playerBoneHolder != null)
-                .Select(p => $"{(p.aiMatchPlayerId == chosen ? "*" : "")}{p.clubPlayer.CoatNum} {Place(p.playerBoneHolder!.Transform.Position)}"));
-            text.AppendLine();
-        }
-        return text.ToString().TrimEnd();
+        text.AppendLine($"{game.matchElapsedTime / 60:00}:{game.matchElapsedTime % 60:00} {game.Socres[0]}-{game.Socres[1]}, {match.Restarts.Stage} {match.Restarts.Kind}, keys {(game.EnableInput ? "work" : "rest")}, {(game.Offensive ? "attacking" : "defending")}");
+        if (match.User.Selected is not { } me) return text.ToString();
+        var goal = new Vector2(Pitch.HalfLength * me.Side.Direction, 0) - me.Position;
+        var ball = match.Ball.Ground - me.Position;
+        text.AppendLine($"I am {me.Slot} at {Place(me.Position)} running {Place(me.Velocity)}; goal {Place(goal)}; ball {Place(ball)} {(match.Owner == me ? "mine" : "not mine")}");
+        text.Append("mates:");
+        foreach (var man in match.Men.Where(m => Seen(m, me, Sight) && m.Side == me.Side).OrderBy(m => Vector2.Distance(m.Position, me.Position)))
+            text.Append($"  {man.Slot} {Place(man.Position - me.Position)}{(match.Runs.Room(man) > 3 ? " free" : "")}{(man.Job == Job.Run ? " runs" : "")}");
+        text.AppendLine().Append("them:");
+        foreach (var man in match.Men.Where(m => Seen(m, me, Near) && m.Side != me.Side).OrderBy(m => Vector2.Distance(m.Position, me.Position)))
+            text.Append($"  {(man.IsKeeper ? "keeper " : "")}{Place(man.Position - me.Position)}");
+        return text.ToString();
     }
 
-    private static string Place(System.Numerics.Vector3 p) => $"({p.X:F0},{p.Z:F0})";
+    private static bool Seen(Man man, Man me, float sight) => !man.Off && man != me && Vector2.Distance(man.Position, me.Position) < sight;
+
+    private static string Place(Vector2 p) => $"{p.X:F0},{p.Y:F0}";
 }
