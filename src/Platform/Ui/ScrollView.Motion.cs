@@ -4,14 +4,21 @@ public partial class ScrollView
 {
     private const float Nothing = 1e-10f;
 
+    /// <summary>Of the way to its goal the content has this share left after a second.</summary>
+    private const float Rest = 1e-12f;
+
     // both in units of the view
     private RectF viewBox, contentBox;
     private (RectF View, RectF Content, Vector2 Position) told;
+
+    // where the wheel or the focus sends the content
+    private Vector2? goal;
 
     protected internal override void LateUpdate()
     {
         if (!Ready) return;
         EnsureLayout();
+        if (goal is { } place) GoTo(place);
         UpdateBoxes();
         var offset = Offset(Vector2.Zero);
         if (!dragging && (offset.LengthSquared() >= Nothing || Velocity.LengthSquared() >= Nothing)) Glide(offset, Clock.Unscaled);
@@ -21,7 +28,13 @@ public partial class ScrollView
             Velocity += Math.Clamp(Clock.Unscaled * acceleration, 0, 1) * (speed - Velocity);
         }
         Tell();
-        scrolling = false;
+    }
+
+    private void GoTo(Vector2 place)
+    {
+        var left = (content.AnchoredPosition - place) * MathF.Pow(Rest, Clock.Unscaled);
+        if (left.LengthSquared() < 1) (left, goal) = (Vector2.Zero, null);
+        SetContentAnchoredPosition(place + left);
     }
 
     private void Glide(Vector2 offset, float time)
@@ -32,7 +45,7 @@ public partial class ScrollView
         {
             if (movement == ScrollMovement.Elastic && offset[axis] != 0)
             {
-                var (at, v) = Spring(position[axis], position[axis] + offset[axis], speed[axis], elasticity * (scrolling ? 3 : 1), time);
+                var (at, v) = Spring(position[axis], position[axis] + offset[axis], speed[axis], elasticity, time);
                 position[axis] = at;
                 speed[axis] = MathF.Abs(v) < 1 ? 0 : v;
             }

@@ -4,7 +4,7 @@ namespace Platform;
 public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     private Vector2 startCursor, startPosition;
-    private bool dragging, scrolling, laidOut;
+    private bool dragging, laidOut;
 
     public RectTransform content = null!;
 
@@ -58,6 +58,7 @@ public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndD
     {
         EnsureLayout();
         UpdateBoxes();
+        goal = null;
         var hidden = contentBox.Size[axis] - viewBox.Size[axis];
         var change = viewBox.Min[axis] - value * hidden - contentBox.Min[axis];
         if (MathF.Abs(change) <= .01f) return;
@@ -80,10 +81,14 @@ public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndD
         var offset = Vector2.Max(Vector2.Zero, viewBox.Min - min + margin) - Vector2.Max(Vector2.Zero, max - viewBox.Max + margin);
         if (offset == Vector2.Zero) return;
         Velocity = Vector2.Zero;
-        SetContentAnchoredPosition(content.AnchoredPosition + offset + Offset(offset));
+        goal = content.AnchoredPosition + offset + Offset(offset);
     }
 
-    public virtual void OnInitDrag(Pointer p) => Velocity = Vector2.Zero;
+    public virtual void OnInitDrag(Pointer p)
+    {
+        Velocity = Vector2.Zero;
+        goal = null;
+    }
 
     public virtual void OnBeginDrag(Pointer p)
     {
@@ -116,10 +121,9 @@ public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndD
         var delta = new Vector2(p.Scroll.X, -p.Scroll.Y);
         if (vertical && !horizontal) delta = new Vector2(0, MathF.Abs(delta.X) > MathF.Abs(delta.Y) ? delta.X : delta.Y);
         else if (horizontal && !vertical) delta = new Vector2(MathF.Abs(delta.Y) > MathF.Abs(delta.X) ? delta.Y : delta.X, 0);
-        scrolling = true;
-        var position = content.AnchoredPosition + delta * sensitivity;
-        if (movement == ScrollMovement.Clamped) position += Offset(position - content.AnchoredPosition);
-        SetContentAnchoredPosition(position);
+        Velocity = Vector2.Zero;
+        var position = (goal ?? content.AnchoredPosition) + delta * sensitivity;
+        goal = position + Offset(position - content.AnchoredPosition);
     }
 
     protected virtual void SetContentAnchoredPosition(Vector2 position)
@@ -140,7 +144,7 @@ public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndD
 
     protected internal override void OnDisable()
     {
-        (dragging, scrolling, laidOut) = (false, false, false);
+        (dragging, laidOut, goal) = (false, false, null);
         Velocity = Vector2.Zero;
         horizontalBar?.onChange.Remove(FollowHorizontalBar);
         verticalBar?.onChange.Remove(FollowVerticalBar);
