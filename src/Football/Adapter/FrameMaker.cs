@@ -25,7 +25,7 @@ internal sealed class FrameMaker
     {
         officials.Step(match);
         held = match.Holder is null ? 0 : held + 1;
-        for (var i = 0; i < Men; i++) bodies[i] = Waiting(match, match.Men[i], Body(match.Men[i]) with { HasBall = match.Owner == match.Men[i] });
+        for (var i = 0; i < Men; i++) bodies[i] = Aiming(match, match.Men[i], Waiting(match, match.Men[i], Body(match, match.Men[i])));
         for (var i = 0; i < Officials.Count; i++) bodies[Men + i] = officials.Body(i);
         poser.Step(bodies, match.Ball.Position, positions, rotations);
         frame.BallTouchNet = nets.Step(match.Ball.Position, match.Ball.Velocity);
@@ -42,12 +42,22 @@ internal sealed class FrameMaker
         return frame.Payload;
     }
 
-    private static BodyState Body(Man man) => new()
+    private static BodyState Body(Match match, Man man) => new()
     {
         Position = man.Position, Velocity = man.Velocity, Heading = man.Heading, Height = man.Profile.Height,
         Action = man.Action, ActionStep = man.ActionStep, ContactStep = man.ContactStep, ActionLength = man.ActionLength,
         Contact = man.Contact, Left = man.Left, Teleported = man.Teleported, Fatigue = man.Fatigue,
+        HasBall = match.Owner == man, Handles = man.IsKeeper && match.Live && match.Keepers.MayHold(man),
     };
+
+    /// <summary>A body turns with a kick until the leg has swung out.</summary>
+    private static BodyState Aiming(Match match, Man man, BodyState body)
+    {
+        const int swing = 22;
+        if (man.Order.Waiting) return body with { Kicks = true, Target = Calc.Angle(man.Order.Target - match.Ball.Ground) };
+        var kicked = match.Flight.Kicker == man && match.Now - match.Flight.Since < swing;
+        return kicked ? body with { Kicks = true, Target = Calc.Angle(match.Flight.Target - match.Flight.From) } : body;
+    }
 
     /// <summary>Who has no action still has both hands on a ball that he holds, and a keeper is set when it comes near.</summary>
     private BodyState Waiting(Match match, Man man, BodyState body)

@@ -85,12 +85,16 @@ internal sealed class Keepers(Match match)
     /// <summary>Takes a ball into his hands if the laws let him.</summary>
     public bool TryHold(Man keeper)
     {
-        if (!Pitch.InBox(match.Ball.Ground, -keeper.Side.Direction) || match.Ball.Speed > 20) return false;
-        var flight = match.Flight;
-        var backPass = flight.Kicker?.Side == keeper.Side && !flight.Headed && match.LastToucher?.Side == keeper.Side;
-        if (backPass) return false;
+        if (!MayHold(keeper)) return false;
         Hold(keeper);
         return true;
+    }
+
+    public bool MayHold(Man keeper)
+    {
+        if (!Pitch.InBox(match.Ball.Ground, -keeper.Side.Direction) || match.Ball.Speed > 20) return false;
+        var flight = match.Flight;
+        return flight.Kicker?.Side != keeper.Side || flight.Headed || match.LastToucher?.Side != keeper.Side;
     }
 
     public void Hold(Man keeper)

@@ -8,7 +8,7 @@ public enum BodyAction : byte
     Header, JumpHeader, DiveHeader,
     Block, StandTackle, Slide,
     ThrowIn,
-    KeeperSet, KeeperCatch, KeeperCatchHigh, KeeperLow, KeeperMid, KeeperHigh, KeeperPunch, KeeperHold, KeeperThrow, KeeperRoll, KeeperDropKick,
+    KeeperSet, KeeperScoop, KeeperCatch, KeeperCatchHigh, KeeperLow, KeeperMid, KeeperHigh, KeeperPunch, KeeperHold, KeeperThrow, KeeperRoll, KeeperDropKick,
     Stumble, FallForward, FallBack, FallSide, GetUp,
     Joy, JoyWings, JoyFist, KneeSlide, Despair, HeadDown, Protest, HandsOnHips, HandsOnKnees, Clap, PointFlag, Whistle, Point,
 }

@@ -33,6 +33,13 @@ public struct BodyState
     /// <summary>The ball is at his feet, or just ahead of them.</summary>
     public bool HasBall;
 
+    /// <summary>He is about to kick the ball, or has just done so, in a direction measured like his heading.</summary>
+    public bool Kicks;
+    public float Target;
+
+    /// <summary>A goalkeeper who may take the ball into his hands.</summary>
+    public bool Handles;
+
     /// <summary>Referee and linesmen keep away from the ball.</summary>
     public bool Official;
 

@@ -39,14 +39,15 @@ internal static class Builder
         Limb.RightArm.KeepAbove(bones, 0.05f, 0.04f);
     }
 
-    /// <summary>A leg in the air, moved from the hip.</summary>
-    public static void Leg(Bones bones, in Posture p, bool left, Inertia inertia)
+    /// <summary>A leg in the air, moved from the hip: straight ahead, or so many degrees to his left.</summary>
+    public static void Leg(Bones bones, in Posture p, bool left, float across, Inertia inertia)
     {
         var thigh = (left ? Limb.LeftLeg : Limb.RightLeg).Upper;
         var (swing, aside, roll, knee, foot) = left
             ? (p.LeftLeg, p.LeftLegOut, p.LeftLegRoll, p.LeftKnee, p.LeftFoot)
             : (p.RightLeg, -p.RightLegOut, -p.RightLegRoll, p.RightKnee, p.RightFoot);
-        Put(bones, thigh, Turns.Join(Turns.Bow(-swing), Turns.Join(Turns.Tilt(aside), Turns.Yaw(roll))), inertia);
+        var turn = Turns.Join(Turns.Bow(-swing), Turns.Join(Turns.Tilt(aside), Turns.Yaw(roll)));
+        Put(bones, thigh, across == 0 ? turn : Turns.Join(Turns.Yaw(across), turn), inertia);
         Bend(bones, left ? Limb.LeftLeg : Limb.RightLeg, Turns.Bow(knee), inertia);
         Put(bones, thigh + 2, Turns.Bow(foot), inertia);
     }

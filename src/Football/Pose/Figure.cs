@@ -14,11 +14,13 @@ internal sealed class Figure
     private readonly Foresight foresight = new();
     private readonly Leisure leisure;
     private readonly Approach approach = new();
+    private readonly Aim aim = new();
     private readonly Act act = new();
     private readonly Reach reach = new();
     private readonly Gaze gaze = new();
     private readonly Grasp grasp = new();
     private readonly Instep instep = new();
+    private readonly FollowThrough followThrough = new();
     private readonly Inertia inertia = new();
     private Foot kicking;
     private Drift shift;
@@ -44,9 +46,14 @@ internal sealed class Figure
     /// <summary>Fills in the turns against each bone's parent and returns the root's position.</summary>
     public Vector3 Step(in BodyState told, Vector3 ball, Vector3 ballVelocity, Vector2 room, Span<Quaternion> turns)
     {
-        if (!placed || told.Teleported) approach.Reset();
+        if (!placed || told.Teleported)
+        {
+            approach.Reset();
+            aim.Reset();
+        }
         var state = told.Official ? told : leisure.Fill(foresight.Expect(told, ball, ballVelocity), ball, age);
         if (!told.Official) state = approach.Follow(state, ball, ballVelocity, room, ToTouch());
+        state = aim.Follow(state, motion, act.ToContact);
         var scale = state.Height / Schema.Rig.Height;
         if (!placed || state.Teleported) Reset(state, scale);
         motion.Advance(state);
@@ -61,6 +68,7 @@ internal sealed class Figure
         var meeting = Meet(state, ball, ballVelocity);
         reach.Advance(act, posture, motion, meeting, scale);
         act.Track?.Apply(ref posture, act.Time, act.Mirrored);
+        followThrough.Shape(ref posture, act, Turns.Length(ballVelocity));
         wider = posture.Width;
         instep.Watch(act, meeting, motion.Velocity);
         PoseBody(posture, ball, scale);
@@ -170,7 +178,7 @@ internal sealed class Figure
     {
         if (foot.Taken)
         {
-            Builder.Leg(bones, posture, foot.Left, inertia);
+            Builder.Leg(bones, posture, foot.Left, foot == kicking ? aim.Across : 0, inertia);
             instep.Apply(bones, act, foot, motion.Facing);
             if (act.Track is { Whole: true }) foot.Leg.KeepAbove(bones, 0.07f, 0.05f);
             else foot.KeepSoleUp(bones);

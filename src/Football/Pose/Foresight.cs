@@ -23,7 +23,7 @@ internal sealed class Foresight
     public BodyState Expect(in BodyState state, Vector3 ball, Vector3 ballVelocity)
     {
         Coming = Never;
-        if (state.Action != BodyAction.None || state.Teleported)
+        if (state.Action is not (BodyAction.None or BodyAction.KeeperSet) || state.Teleported)
         {
             Forget(BetweenTouches);
             return state;
@@ -38,7 +38,11 @@ internal sealed class Foresight
         if (Coming > 0) late = 0;
         else late++;
         if (late > WaitsAfter || Coming >= Never) Forget(Disappointed);
-        return state with { Action = expected, ActionStep = step, ContactStep = Math.Max(contact, step + 1), ActionLength = 0 };
+        return state with
+        {
+            Action = expected, ActionStep = step, ContactStep = Math.Max(contact, step + 1), ActionLength = 0,
+            Contact = After(ball, ballVelocity, Coming),
+        };
     }
 
     private void Forget(int steps)
@@ -51,10 +55,10 @@ internal sealed class Foresight
     private void Watch(in BodyState state, Vector3 ball, Vector3 ballVelocity)
     {
         if (Coming is < 0.03f or > SoonInTheAir) return;
-        var height = ball.Z < 0.3f ? ball.Z : ball.Z + ballVelocity.Z * Coming - 4.9f * Coming * Coming;
+        var height = After(ball, ballVelocity, Coming).Z;
         var way = new Vector2(ballVelocity.X, ballVelocity.Y) - state.Velocity;
-        expected = Answer(height, state.Height, Turns.Length(way));
-        if (Coming > Soon && expected is not (BodyAction.Header or BodyAction.JumpHeader)) expected = BodyAction.None;
+        expected = state.Handles ? Catch(height, state.Height) : Answer(height, state.Height, Turns.Length(way));
+        if (Coming > Soon && expected is (BodyAction.Touch or BodyAction.Trap or BodyAction.Chest)) expected = BodyAction.None;
         step = 0;
     }
 
@@ -72,6 +76,15 @@ internal sealed class Foresight
         var inside = closing * closing - speed * missing;
         return closing <= 0 || inside <= 0 || speed < 0.25f ? Never : (closing - MathF.Sqrt(inside)) / speed;
     }
+
+    private static Vector3 After(Vector3 ball, Vector3 velocity, float seconds)
+    {
+        var place = ball + velocity * seconds;
+        return ball.Z < 0.3f ? place : place with { Z = Math.Max(place.Z - 4.9f * seconds * seconds, 0.11f) };
+    }
+
+    private static BodyAction Catch(float height, float man) =>
+        height < 0.5f ? BodyAction.KeeperScoop : height < 0.85f * man ? BodyAction.KeeperCatch : height < man + 0.8f ? BodyAction.KeeperCatchHigh : BodyAction.None;
 
     private static BodyAction Answer(float height, float man, float speed)
     {

@@ -29,6 +29,9 @@ internal sealed class Track(string name)
     public float Reach { get; set; }
     public float Leap { get; set; }
 
+    /// <summary>The speed of the ball for which a kick's end is written; 0 for what is no kick.</summary>
+    public float Speed { get; set; }
+
     public float End => Times[^1];
 
     public Track Copy(string name)
@@ -36,7 +39,7 @@ internal sealed class Track(string name)
         var copy = new Track(name)
         {
             Meets = Meets, Times = Times, Contact = Contact, Repeat = Repeat, Hold = Hold, Whole = Whole,
-            LeftLeg = LeftLeg, RightLeg = RightLeg, Reach = Reach, Leap = Leap,
+            LeftLeg = LeftLeg, RightLeg = RightLeg, Reach = Reach, Leap = Leap, Speed = Speed,
         };
         copy.rows.AddRange(rows);
         return copy;

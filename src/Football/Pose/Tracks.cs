@@ -47,6 +47,7 @@ internal static class Tracks
             case "meets": track.Meets = Enum.Parse<Meeting>(words[1], true); break;
             case "repeat": track.Repeat = Number(words[1]); break;
             case "reach": (track.Reach, track.Leap) = (Number(words[1]), Number(words[2])); break;
+            case "speed": track.Speed = Number(words[1]); break;
             case "left": track.LeftLeg = (Number(words[1]), Number(words[2])); break;
             case "right": track.RightLeg = (Number(words[1]), Number(words[2])); break;
             case "legs": track.LeftLeg = track.RightLeg = (Number(words[1]), Number(words[2])); break;

@@ -15,7 +15,7 @@ public sealed class MotionBench : IBenchmark
     private const int LeftAnkle = 12, RightAnkle = 15;
 
     private readonly Spread slide = new("slide of a standing foot", "m/s"), jerk = new("jump of a joint against its way", "m a step"),
-        nearness = new("men who stand in each other, missing to 0.5", "m"), far = new("ball ahead of the man who kicks it", "m"), carried = new("ball ahead of the man who carries it", "m"),
+        nearness = new("men who stand in each other, missing to 0.5", "m"), far = new("ball ahead of the man who kicks it", "m"), turned = new("way of a kicked ball from where the chest points", "degrees"), carried = new("ball ahead of the man who carries it", "m"),
         foot = new("foot from the ball it kicks", "m"), head = new("head from the ball it plays", "m"), hands = new("hands from the ball they save", "m");
     private readonly Joints[,] men = new Joints[3, 22];
     private readonly int[] known = new int[22];
@@ -30,7 +30,7 @@ public sealed class MotionBench : IBenchmark
         double cost = 0;
         for (var seed = 1; seed <= count; seed++) cost += Play((ulong)seed) / count;
         Console.WriteLine($"a frame costs {cost:F1} us with ball, nets and officials");
-        foreach (var spread in (Spread[])[slide, jerk, nearness, carried, far, foot, head, hands]) spread.Print();
+        foreach (var spread in (Spread[])[slide, jerk, nearness, turned, carried, far, foot, head, hands]) spread.Print();
     }
 
     private double Play(ulong seed)
@@ -92,6 +92,8 @@ public sealed class MotionBench : IBenchmark
     {
         var ball = match.Ball.Position;
         if (match.Flight.Kind == KickKind.Throw) return;
+        var right = Calc.Flat(body.Places[Skeleton.RightShoulder] - body.Places[Skeleton.LeftShoulder]);
+        turned.Add(MathF.Abs(Maths.WrapAngle(Calc.Angle(match.Ball.GroundVelocity) - Calc.Angle(Calc.Left(right)))) * 180 / Maths.Pi, where);
         far.Add(Vector2.Dot(match.Ball.Ground - man.Position, man.Front), where);
         if (match.Flight.Headed) head.Add(Vector3.Distance(body.Point(Skeleton.Neck, new(0, 0.1f, 0.2f)), ball), where);
         else foot.Add(MathF.Min(Vector3.Distance(body.Point(LeftAnkle, new(0, 0.06f, -0.04f)), ball), Vector3.Distance(body.Point(RightAnkle, new(0, 0.06f, -0.04f)), ball)), where);

@@ -27,6 +27,7 @@ internal static class Situations
         Restart("goalkick", EngineMessages.GameMode.GoalKick), Restart("freekick", EngineMessages.GameMode.FreeKick), Restart("corner", EngineMessages.GameMode.Corner),
         Restart("penalty", EngineMessages.GameMode.Penalty), Restart("kickoff", EngineMessages.GameMode.KickOff),
         Each("goal", 30, 330, (m, _, man) => m.Restarts is { Stage: Stage.Stopped, Kind: EngineMessages.GameMode.KickOff } && m.Flight.Kicker == man && m.Flight.Kind == KickKind.Shot),
+        Each("claim", 50, 60, (m, _, man) => m.Live && m.Holder == man && man.IsKeeper && man.Action == BodyAction.KeeperHold && man.ActionStep <= 1),
         Each("turn", 60, 60, (m, past, man) => m.Owner == man && Bends(past, man, 50)),
         Each("run", 0, 66, (m, past, man) => m.Live && man.Velocity.Length() is > 5 and < 6 && Steady(past, man)),
         Each("sprint", 0, 50, (m, past, man) => m.Live && man.Velocity.Length() > 7.5f && Steady(past, man)),
