@@ -1,0 +1,84 @@
+namespace Game.Tests.Ui;
+
+public sealed class FocusWalkTests : IDisposable
+{
+    private static readonly int[] Arrows = [Keys.Up, Keys.Down, Keys.Left, Keys.Right];
+
+    private readonly StartedGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Arrows lead from the first control to every other one, and from each back to the first.</summary>
+    [Theory]
+    [InlineData("MainView")]
+    [InlineData("Win_Confirm")]
+    [InlineData("Win_Explain")]
+    [InlineData("Win_Rating")]
+    [InlineData("Win_Teaching")]
+    [InlineData("Win_Setting")]
+    [InlineData("Win_ControllerConfig")]
+    [InlineData("Win_Prematch")]
+    [InlineData("Win_Choose_LeagueClub")]
+    [InlineData("Win_Statistics")]
+    public void Arrows_reach_every_control_and_lead_back(string name)
+    {
+        var root = Open(name);
+        game.Host.Run(20);
+        game.Host.Key(Keys.Down);
+        var first = Focus.Current!;
+        var ways = new Dictionary<Selectable, HashSet<Selectable>>();
+        for (var open = new Queue<Selectable>([first]); open.TryDequeue(out var from);)
+        {
+            if (ways.ContainsKey(from)) continue;
+            ways[from] = [.. Arrows.Select(arrow => Step(from, arrow))];
+            foreach (var next in ways[from]) open.Enqueue(next);
+        }
+        var missed = Controls(root).Except(ways.Keys).Select(static control => control.Owner.Path);
+        Assert.True(!missed.Any(), "not reached: " + string.Join(", ", missed));
+        var trapped = ways.Keys.Except(LeadingTo(first, ways)).Select(static control => control.Owner.Path);
+        Assert.True(!trapped.Any(), "no way back from " + string.Join(", ", trapped));
+    }
+
+    private SceneObject Open(string name)
+    {
+        var friendlies = FriendlyMatchManager.Instance;
+        friendlies.CreateDefaultCup();
+        var match = friendlies.GetNextMatch()!;
+        if (name == "MainView") return game.Host.Widget(name);
+        var window = ViewManager.Instance.OpenWindow("UI/Windows/" + name, parameter: name switch
+        {
+            "Win_Confirm" => new Action(static () => { }),
+            "Win_Choose_LeagueClub" => friendlies,
+            _ => null,
+        })!;
+        switch (window)
+        {
+            case Win_Prematch prematch: prematch.Fill(match); break;
+            case Win_ChooseLeagueClub pick: pick.SelectTeam(match.awayId, friendlies); break;
+            case Win_Statistics statistics: statistics.Fill([], match, [0, 0], [], []).ShowWithEndMatch().ShowAgainBtn(friendlies); break;
+        }
+        return window.Owner;
+    }
+
+    private Selectable Step(Selectable from, int arrow)
+    {
+        Focus.Current = from;
+        game.Host.Key(arrow);
+        return Focus.Current!;
+    }
+
+    private static IEnumerable<Selectable> LeadingTo(Selectable goal, Dictionary<Selectable, HashSet<Selectable>> ways)
+    {
+        var found = new HashSet<Selectable> { goal };
+        while (ways.Any(way => way.Value.Overlaps(found) && found.Add(way.Key))) { }
+        return found;
+    }
+
+    /// <summary>What the user sees as one control each.</summary>
+    private static IEnumerable<Selectable> Controls(SceneObject o)
+    {
+        if (!o.ActiveSelf) return [];
+        if (o.Get<Selectable>() is { IsOn: true, interactable: true, backdrop: false } control and not Scrollbar && o.Rect.Size.X > 0) return [control];
+        return o.Children.SelectMany(Controls);
+    }
+}
