@@ -5,10 +5,8 @@ namespace Platform;
 /// <summary>Where figures and other small things are seen in a picture, with their shadows: few pixels, but those that everybody looks at.</summary>
 internal sealed class FigureAreas
 {
-    /// <summary>Longer shadows of a low sun are left as they are, in metres.</summary>
-    private const float LongestShadow = 2;
-
-    private const float LargestThing = 9;
+    // metres: longer shadows of a low sun and those of things that hang high are left as they are
+    private const float LongestShadow = 2, Highest = 1, LargestThing = 9;
 
     private readonly List<RectInt> areas = [];
 
@@ -19,10 +17,7 @@ internal sealed class FigureAreas
     public void Add(Bounds figure, in Matrix4x4 viewProjection, RenderTexture picture)
     {
         if (Vector3.Max(figure.Size, new(LargestThing)) != new Vector3(LargestThing)) return;
-        var light = SceneLight.Now.Directions[0];
-        var shadow = new Vector3(-light.X, 0, -light.Z) / MathF.Max(light.Y, .1f) * figure.Max.Y;
-        if (shadow.Length() is > LongestShadow and var length) shadow *= LongestShadow / length;
-        var whole = figure.With(figure.Min with { Y = 0 } + shadow).With(figure.Max with { Y = 0 } + shadow);
+        var whole = figure.Min.Y < Highest ? WithShadow(figure) : figure;
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         for (var corner = 0; corner < 8; corner++)
         {
@@ -34,6 +29,14 @@ internal sealed class FigureAreas
         }
         var area = new RectInt((int)low.X, (int)low.Y, (int)(high.X - low.X) + 2, (int)(high.Y - low.Y) + 2).Intersect(new(0, 0, picture.Width, picture.Height));
         if (!area.Empty) Add(area);
+    }
+
+    private static Bounds WithShadow(Bounds figure)
+    {
+        var light = SceneLight.Now.Directions[0];
+        var shadow = new Vector3(-light.X, 0, -light.Z) / MathF.Max(light.Y, .1f) * figure.Max.Y;
+        if (shadow.Length() is > LongestShadow and var length) shadow *= LongestShadow / length;
+        return figure.With(figure.Min with { Y = 0 } + shadow).With(figure.Max with { Y = 0 } + shadow);
     }
 
     /// <summary>The parts of a figure lie over each other and count once.</summary>

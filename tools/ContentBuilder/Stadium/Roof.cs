@@ -1,4 +1,5 @@
 using System.Numerics;
+using ContentBuilder.Geometry;
 using static ContentBuilder.Stadium.Outline;
 using static ContentBuilder.Stadium.Stands;
 
@@ -70,9 +71,24 @@ internal static class Roof
             shapes.Quad(
                 piece.From.At(LowerDepth, LowerHeight), piece.To.At(LowerDepth, LowerHeight), back.To.At(LowerDepth, LowerHeight), back.From.At(LowerDepth, LowerHeight), Grey(.2f));
         Wall(shapes, back, (LowerDepth, LowerHeight), (LowerDepth, LowerHeight + .8f), Grey(.10f), Grey(.14f));
-        Wall(shapes, back, (LowerDepth, LowerHeight + .8f), (LowerDepth, LowerHeight + 2.2f), new(.42f, .36f, .24f), new(.62f, .52f, .34f));
+        Windows(shapes, back);
         Wall(shapes, back, (LowerDepth, LowerHeight + 2.2f), (UpperFront - 1, LowerHeight + 2.2f), Grey(.2f), Grey(.12f));
         Wall(shapes, back, (UpperFront - 1, UpperHeight + .1f), (UpperFront, UpperHeight), Grey(.3f), Grey(.3f));
+    }
+
+    /// <summary>Behind some of them there is light.</summary>
+    private static void Windows(Shapes shapes, Piece back)
+    {
+        const int panes = 3;
+        const float frame = .05f;
+        Wall(shapes, back, (LowerDepth, LowerHeight + .8f), (LowerDepth, LowerHeight + 2.2f), Grey(.08f), Grey(.08f));
+        for (var i = 0; i < panes; i++)
+        {
+            var glow = Noise.Hash(back.Number * panes + i, 71);
+            var room = glow < .4f ? new Vector3(.11f, .13f, .19f) : new Vector3(.56f, .46f, .29f) * (.6f + .5f * glow);
+            var (left, right) = (back.After((i + frame) / panes).From, back.After((i + 1 - frame) / panes).From);
+            Wall(shapes, back with { From = left, To = right }, (LowerDepth - .02f, LowerHeight + .88f), (LowerDepth - .02f, LowerHeight + 2.14f), room * .7f, room);
+        }
     }
 
     private static void Beam(Shapes shapes, Point p)

@@ -35,6 +35,7 @@ internal static class Stands
             if (!open)
             {
                 Wall(shapes, piece, (0, 0), (0, FrontHeight + .15f), new(.10f, .12f, .20f), new(.14f, .17f, .28f));
+                Wall(shapes, piece, (-.01f, FrontHeight + .08f), (-.01f, FrontHeight + .15f), new(.62f, .65f, .72f), new(.78f, .81f, .88f));
                 Wall(shapes, piece, (0, FrontHeight + .15f), (Front, FrontHeight), Concrete, Concrete);
             }
             for (var row = open ? RowsOverTunnel : 0; row < LowerRows; row++)

@@ -9,20 +9,23 @@ public static class CoatPattern
     private const float ShortCuff = .212f;
     private const float LongCuff = .505f;
 
+    /// <summary>Metres by which the first colour gains on the second at each border: teams are told apart by it from every side.</summary>
+    private const float More = .012f;
+
     /// <summary>By the number in the file's name. Each gives the distance in metres to the border, negative inside the second colour.</summary>
     public static IReadOnlyDictionary<int, Func<CoatPlace, float>> All { get; } = new Dictionary<int, Func<CoatPlace, float>>
     {
         [1] = Trim,
-        [2] = p => p.IsSleeve ? Trim(p) : Bars(p.Across + .036f, .144f),
-        [3] = p => p.IsSleeve ? Bars(p.AlongSleeve + .03f, .15f) : Bars(p.FromHem, .15f),
-        [4] = p => p.Side > 0 ? -1 : 1,
+        [2] = p => p.IsSleeve ? Trim(p) : Bars(p.Across + .036f, .144f) + More,
+        [3] = p => p.IsSleeve ? Trim(p) : Bars(p.FromHem, .15f) + More,
+        [4] = p => p.IsSleeve ? Trim(p) : p.Side > 0 ? MathF.Max(-p.Across, p.Across - .17f) : 1,
         [5] = p => p.IsSleeve ? p.Side : Facing(p) * .7f - (p.FromHem - .34f),
         [6] = p => p.IsCollar ? -1 : p.IsSleeve ? p.AlongSleeve - .050f : .505f - p.FromHem,
         [7] = p => p.IsSleeve ? Trim(p) : MathF.Min(.195f - p.Across, Trim(p)),
         [8] = p => p.IsSleeve ? 1 : MathF.Abs(Facing(p) * .82f + .30f - p.FromHem) * .77f - .052f,
         [9] = p => p.IsSleeve ? MathF.Abs(p.AlongSleeve - .125f) - .042f : MathF.Abs(p.FromHem - .40f) - .055f,
         [10] = p => MathF.Min(Trim(p), p.IsSleeve || p.IsBack ? 1 : MathF.Abs(p.FromHem - .455f - p.Across * .95f) * .72f - .020f),
-        [11] = p => p.IsSleeve ? p.Side : p.Side > 0 == p.FromHem > .33f ? -Near(p) : Near(p),
+        [11] = p => p.IsSleeve ? Trim(p) : p.Side > 0 == p.FromHem > .33f ? -Near(p) : Near(p),
         [12] = p => p.IsSleeve ? Trim(p) : p.Across - .062f,
         [13] = p => Bars(p.IsSleeve ? p.AlongSleeve : p.Across + .035f, .14f) * Bars(p.IsSleeve ? p.RoundSleeve + .035f : p.FromHem, .14f) > 0 ? 1 : -1,
         [14] = p => p.IsSleeve || p.IsCollar ? -1 : 1,

@@ -13,7 +13,7 @@ public enum ShirtDesign
     Stripes = 2,
     /// <summary>Broad level stripes.</summary>
     Hoops = 3,
-    /// <summary>Wearer's right half in the first colour, left half in the second.</summary>
+    /// <summary>Wearer's left half in the second colour, seen from front and back; sides and sleeves keep the first.</summary>
     Halves = 4,
     /// <summary>Shoulders in the second colour.</summary>
     Yoke = 6,
