@@ -11,6 +11,9 @@ public sealed class Win_Loading : WindowBase
     /// <summary>What is shown in place of the other while a match loads.</summary>
     public SceneObject logo = null!, match = null!;
 
+    public SceneObject homeTeam = null!, awayTeam = null!;
+    public CutRect homeGround = null!, awayGround = null!;
+
     public LoadingSceneProgress? loadingProgress { get; set; }
 
     public override void OnOpen(object? parameter)
@@ -24,8 +27,11 @@ public sealed class Win_Loading : WindowBase
     {
         logo.SetActive(false);
         match.SetActive(true);
-        ShowTeam(match.Find("home")!, next, next.homeTeam, true);
-        ShowTeam(match.Find("away")!, next, next.awayTeam, false);
+        ShowTeam(homeTeam, next, next.homeTeam, true);
+        ShowTeam(awayTeam, next, next.awayTeam, false);
+        MatchKits.Choose(next);
+        homeGround.top = homeGround.bottom = SideColour.Of(next.HomeJersey);
+        awayGround.top = awayGround.bottom = SideColour.Of(next.AwayJersey);
     }
 
     public override void OnOccludedByOtherWin(WindowBase other) { }
