@@ -97,7 +97,11 @@ public sealed unsafe class SdlHost : IHost
                 mouse.Hide();
                 pads.Button(e.gbutton, state);
                 break;
-            case SDL_EVENT_WINDOW_FOCUS_LOST: LetGo(state); break;
+            case SDL_EVENT_WINDOW_FOCUS_GAINED: state.Focused = true; break;
+            case SDL_EVENT_WINDOW_FOCUS_LOST:
+                state.Focused = false;
+                LetGo(state);
+                break;
             case SDL_EVENT_WINDOW_MINIMIZED: Minimise(true); break;
             case SDL_EVENT_WINDOW_RESTORED: Minimise(false); break;
             case SDL_EVENT_QUIT: Loop.Quit(); break;

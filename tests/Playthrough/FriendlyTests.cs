@@ -31,11 +31,14 @@ public sealed class FriendlyTests : IDisposable
         evening.Keep($"{name}-teams");
 
         hand.Use($"{Prematch}/btn_play_tip");
+        evening.Keep($"{name}-line-up");
+        hand.Use("Win_Formation/btnContinue");
         evening.Until(static () => Evening.Match != null);
         if (EasySave.GetInt("_teaching") == 0) Learn(hand);
         evening.PlayHalf($"{name}-half-1");
         evening.Keep($"{name}-half-time");
         hand.Use("Win_Statistics/btnHome");
+        hand.Use("Win_Formation/btnContinue");
         evening.PlayHalf($"{name}-half-2");
         Assert.True(TestSample.matchData!.isFinished);
         evening.Keep($"{name}-result");

@@ -17,6 +17,9 @@ public static class Input
     /// <summary>Names of the connected gamepads.</summary>
     public static IReadOnlyList<string> Pads => State.Pads;
 
+    /// <summary>False while another program has the keyboard.</summary>
+    public static bool Focused => State.Focused;
+
     public static bool AnyKeyDown => State.AnyWentDown;
 
     /// <summary>It is held.</summary>

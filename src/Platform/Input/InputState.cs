@@ -11,6 +11,9 @@ public sealed class InputState
     /// <summary>Names of the connected gamepads.</summary>
     public string[] Pads { get; set; } = [];
 
+    /// <summary>The window has the keyboard.</summary>
+    public bool Focused { get; set; } = true;
+
     /// <summary>Everything of this frame in order, so that a quick press and release isn't lost.</summary>
     internal List<InputEvent> Events { get; } = [];
 

@@ -16,7 +16,7 @@ public sealed class WildMatchTests : IDisposable
         var player = new WildPlayer(game.Host, new Rng(21));
         MonoHelper.AddUpdateListener(Hurry);
         var matches = 0;
-        for (var i = 0; i < 200; i++)
+        for (var i = 0; i < 500; i++)
         {
             var before = PlayedMatch.Match;
             player.Act();

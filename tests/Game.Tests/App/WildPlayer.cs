@@ -61,6 +61,8 @@ public sealed class WildPlayer(TestHost host, Rng dice)
     {
         var seen = Scenes.Loaded.SelectMany(static scene => scene.Roots).Append(ViewManager.Instance.WinRoot)
             .SelectMany(static root => root.GetAll<Selectable>(inactive: false)).Where(static control => control.Usable).ToList();
+        // what leads on is pressed more often, or he would hardly get anywhere
+        if (dice.Range(0, 3) == 0 && seen.Exists(static control => control.primary)) seen.RemoveAll(static control => !control.primary);
         if (seen.Count == 0) return;
         var place = seen[dice.Range(0, seen.Count)].Owner.Rect;
         var middle = place.ToWorld(new Vector3(place.Rect.Center, 0));

@@ -16,12 +16,13 @@ public sealed class FriendlyRoadTests : IDisposable
     [InlineData(Hand.Device.Mouse)]
     [InlineData(Hand.Device.Keyboard)]
     [InlineData(Hand.Device.Gamepad)]
-    public void Two_presses_lead_from_the_menu_to_the_match(Hand.Device device)
+    public void Three_presses_lead_from_the_menu_to_the_match(Hand.Device device)
     {
         var hand = new Hand(game.Host, device);
         hand.Use($"{Menu}/friendly");
         Assert.Equal(WindowID.Win_Prematch, Views.CurrentWindowId);
         hand.Use($"{Prematch}/btn_play_tip");
+        hand.Use("Win_Formation/btnContinue");
         game.Until(static () => PlayedMatch.Match != null);
         Assert.Same(Fixture, TestSample.matchData);
         Assert.Null(Views.GetWindow<Win_Prematch>(WindowID.Win_Prematch));

@@ -1,6 +1,7 @@
 using System.Runtime;
 using Common;
 using Game.Tests.Match.Control;
+using Game.Tests.Match.Input;
 using HV;
 
 namespace Bench.Match;
@@ -40,6 +41,7 @@ internal sealed class FramesBench : IBenchmark
         var (start, compiled, paused) = (ThreadTime.Now, JitInfo.GetCompilationTime(currentThread: true), GC.GetTotalPauseDuration());
         var before = Scene(match);
         if (Break is { btnHome.interactable: true } window && !TestSample.matchData!.isFinished) window.btnHome.onClick.Invoke();
+        ScriptedPlayer.AcceptLineUp();
         Loop.Tick(1 / 60f);
         var cost = (ThreadTime.Now - start).TotalMilliseconds;
         return new(cost, (JitInfo.GetCompilationTime(currentThread: true) - compiled).TotalMilliseconds, (GC.GetTotalPauseDuration() - paused).TotalMilliseconds, cost < 8 ? "" : $"{before} -> {Scene(match)}");

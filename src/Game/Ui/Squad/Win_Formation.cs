@@ -1,26 +1,88 @@
 namespace HV;
 
-/// <summary>The line-up. It can't be changed yet: the window goes on to what follows it.</summary>
-public sealed class Win_Formation : WindowBase
+/// <summary>The line-up: the eleven on a pitch, the others beside it. Before a match and during it the user exchanges players and moves them to other places.</summary>
+public sealed partial class Win_Formation : WindowBase
 {
-    private Action? nextAction;
+    public Button btnConfirm = null!, btnContinue = null!, btnBakc = null!, btnSwitch = null!, btnNextFilter = null!, btnPreFilter = null!;
+    public Label btnFormation = null!, filterName = null!, teamName = null!;
+    public GUITeamIcon teamicon = null!;
+    public GUIRatingStar teamRating = null!;
+    public StringID otherTeam = null!;
 
-    public override void OnUpdate(float deltaTime)
+    private IngameTacticsData? ingameTacticsData;
+    private TeamsData myTeam = null!, oppTeam = null!, currentTeam = null!;
+
+    public bool ShowsOwnTeam => currentTeam == myTeam;
+
+    /// <param name="parameter">The state of a match in progress, or nothing.</param>
+    public override void OnOpen(object? parameter)
     {
-        Close();
-        nextAction?.Invoke();
+        ingameTacticsData = parameter as IngameTacticsData;
+        btnContinue.Owner.SetActive(false);
+        btnBakc.Owner.SetActive(false);
+        btnNextFilter.onClick.Add(() => UpdateFilterCondition(1));
+        btnPreFilter.onClick.Add(() => UpdateFilterCondition(-1));
     }
 
-    public Win_Formation Fill(Action? changeFormationAction, TeamsData myTeam, TeamsData oppTeam, bool showOppFormation, bool CloseWhenContinue) => this;
+    public Win_Formation Fill(Action? changeFormationAction, TeamsData myTeam, TeamsData oppTeam, bool showOppFormation, bool CloseWhenContinue)
+    {
+        (this.myTeam, this.oppTeam, OnFormationChange) = (myTeam, oppTeam, changeFormationAction);
+        before = [.. myTeam.Players.Take(StarterCount)];
+        btnConfirm.onClick.Add(Close);
+        if (CloseWhenContinue) btnContinue.onClick.Add(Close);
+        btnSwitch.Owner.SetActive(showOppFormation);
+        btnSwitch.onClick.Add(() => UpdateUI(ShowsOwnTeam ? oppTeam : myTeam));
+        UpdateUI(myTeam);
+        return this;
+    }
+
     public Win_Formation SetMatchManager(IMatchManager matchManager) => this;
-    public Win_Formation ShowContinueBtn() => this;
-    public Win_Formation ShowBackBtn(Action? nextAction) => this;
-    public Win_Formation ShowBoostMorale() => this;
-    public Win_Formation ShowRestoreStaminaVideo() => this;
+
+    public Win_Formation ShowContinueBtn()
+    {
+        btnContinue.Owner.SetActive(true);
+        btnConfirm.Owner.SetActive(false);
+        return this;
+    }
+
+    public Win_Formation ShowBackBtn(Action? nextAction)
+    {
+        btnBakc.Owner.SetActive(true);
+        if (nextAction != null) btnBakc.onClick.Add(nextAction);
+        btnBakc.onClick.Add(Close);
+        Get<WindowCloseSelf>()!.SetCloseBtn(btnBakc);
+        return this;
+    }
 
     public Win_Formation SetNextAction(Action nextAction)
     {
-        this.nextAction = nextAction;
+        btnContinue.onClick.Add(nextAction);
+        btnConfirm.onClick.Add(nextAction);
         return this;
+    }
+
+    // No adverts are shown, so there is nothing to be earned by one.
+    public Win_Formation ShowBoostMorale() => this;
+    public Win_Formation ShowRestoreStaminaVideo() => this;
+
+    /// <summary>Whoever was picked up is put back first.</summary>
+    public override void OnCurrentWindowUpdate(float deltaTime)
+    {
+        if (held != null && BackKey.Take()) Drop(null);
+    }
+
+    private void UpdateUI(TeamsData team)
+    {
+        currentTeam = team;
+        held = null;
+        dragProto.Owner.SetActive(false);
+        ShowStarters();
+        ShowBench();
+        UpdatePlayerInfo(team.Players[0]);
+        btnFormation.text = FormationTool.GetFormationName(team.formationInUse.Select(static slot => slot.Role));
+        teamicon.Fill(team, true, -1);
+        teamName.text = team.RealName;
+        teamRating.Init(team);
+        otherTeam.SetString(ShowsOwnTeam ? "opponent" : "my_team");
     }
 }

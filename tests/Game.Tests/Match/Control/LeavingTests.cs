@@ -65,6 +65,23 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
+    public void A_match_waits_while_another_program_has_the_keyboard_however_quickly_it_is_resumed()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.matchElapsedTime > 100);
+        Platform.Input.State.Focused = false;
+        game.Until(() => match.CurrentState == AIMatchState.Pause);
+        game.Host.Run(30);
+        // it closes for a while, and the next pause comes meanwhile
+        game.Host.Key(Keys.Escape);
+        Assert.Equal(AIMatchState.Runing, match.CurrentState);
+        game.Until(() => match.CurrentState == AIMatchState.Pause);
+        var time = match.matchElapsedTime;
+        game.Host.Run(60);
+        Assert.Equal((AIMatchState.Pause, time, 1), (match.CurrentState, match.matchElapsedTime, ViewManager.Instance.WindowCount));
+    }
+
+    [Fact]
     public void Without_its_engine_a_match_leads_back_to_the_menu_with_a_message()
     {
         SoccerMatchAI.ShutDownEngine();

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Game.Tests.Match.Input;
 
 namespace Game.Tests.Match.Control;
 
@@ -59,6 +60,7 @@ public sealed class PlayedMatch : IDisposable
     public static void Continue()
     {
         if (ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true } window) window.btnHome.onClick.Invoke();
+        ScriptedPlayer.AcceptLineUp();
     }
 
     private static int WeakestNation() =>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Common;
 using HV;
 
 namespace Game.Tests.Match.Input;
@@ -20,9 +21,16 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
 
     private float GoalX => match.UserTeamId == 0 ? match.HomeGoalNet : -match.HomeGoalNet;
 
+    /// <summary>Plays on with the men he has.</summary>
+    public static void AcceptLineUp()
+    {
+        if (ViewManager.Instance.GetWindow<Win_Formation>(WindowID.Win_Formation) is { btnContinue.Owner.Active: true } window) window.btnContinue.onClick.Invoke();
+    }
+
     /// <summary>Call before every frame.</summary>
     public void Step()
     {
+        AcceptLineUp();
         foreach (var (key, time) in releases.ToArray())
             if (Clock.Now >= time && releases.Remove(key)) Platform.Input.State.Key(key, false);
         if (match.CurrentState != AIMatchState.Runing || !match.EnableInput)

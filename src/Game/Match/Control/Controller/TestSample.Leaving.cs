@@ -8,7 +8,9 @@ public sealed partial class TestSample
 
     protected override void Update()
     {
-        if (CanOpenPause && ViewManager.Instance.WindowCount == 0 && BackKey.TakeInPlay()) btnSetting.onClick.Invoke();
+        if (!CanOpenPause || ViewManager.Instance.WindowCount > 0) return;
+        // nobody plays while another window has the keyboard
+        if (!Input.Focused || BackKey.TakeInPlay()) btnSetting.onClick.Invoke();
     }
 
     /// <summary>The user comes back from another program to a match that waits for him.</summary>
@@ -17,7 +19,7 @@ public sealed partial class TestSample
         if (!paused && !Halvorine.ShowingAd && CanOpenPause) btnSetting.onClick.Invoke();
     }
 
-    private bool CanOpenPause => CurrentState == AIMatchState.Runing && btnSetting.Owner.Active && !gameOver;
+    private bool CanOpenPause => CurrentState == AIMatchState.Runing && btnSetting.Owner.Active && !gameOver && !waitPauseStatistics;
 
     private void BindButtons()
     {
@@ -28,6 +30,7 @@ public sealed partial class TestSample
 
     private void AskForPause()
     {
+        if (waitPauseStatistics) return;
         waitPauseStatistics = true;
         lastTouchInputState = touchInput.Owner.ActiveSelf;
         touchInput.Owner.SetActive(false);
@@ -36,7 +39,8 @@ public sealed partial class TestSample
 
     private void ResumeFromStatistics()
     {
-        if (!this.Alive()) return;
+        // a break may have begun while the pause was shown
+        if (!this.Alive() || ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics)) return;
         Resume();
         if (lastTouchInputState) touchInput.Owner.SetActive(true);
     }

@@ -2,18 +2,31 @@ using EngineMessages;
 
 namespace HV;
 
-/// <summary>Looks after both teams during play: it keeps the players' fatigue and opens the line-up.</summary>
+/// <summary>Looks after both teams during play: keeps the players' fatigue, opens the line-up and tells the engine what the user changed there.</summary>
 public sealed class IngameTacticsMgr : MatchListener
 {
+    private const int StarterCount = 11;
+
+    private readonly IngameTacticsData data = new();
     private TestSample match = null!;
+    private TeamsData user = null!;
+    private List<LineUpSlot> OrgFormation = [];
     private float timer;
+
+    /// <summary>The new places are told once the new men are on the pitch.</summary>
+    private bool DailyCheckChangeFormation;
 
     public override IEnumerable<OpCode>? FocusOpcode() => null;
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
         this.match = (TestSample)match;
+        user = TestSample.matchData!.UserTeam ?? TestSample.matchData.homeTeam;
+        OrgFormation = [.. user.formationInUse];
+        foreach (var player in match.inGamePlayers.SelectMany(static team => team)) data.inGamePlayers[player.databaseId] = player;
         SoccerMatchAI.OnPushFatigue += OnPushFatigue;
+        SoccerMatchAI.OnSwitchedPlayer += OnSwitchPlayer;
+        this.match.OnSwitchPlayerFinish += CheckDailyChangeFormation;
         Win_Statistics.SetFormationAction(OpenFormationView);
     }
 
@@ -25,7 +38,13 @@ public sealed class IngameTacticsMgr : MatchListener
         SoccerMatchAI.QueryFatigue();
     }
 
-    public override void OnMatchDestroy(IMatch match) => SoccerMatchAI.OnPushFatigue -= OnPushFatigue;
+    /// <summary>The next match begins with the line-up of this one's beginning.</summary>
+    public override void OnMatchDestroy(IMatch match)
+    {
+        SoccerMatchAI.OnPushFatigue -= OnPushFatigue;
+        SoccerMatchAI.OnSwitchedPlayer -= OnSwitchPlayer;
+        user.formationInUse = OrgFormation;
+    }
 
     private void OnPushFatigue(AllFatigues message)
     {
@@ -33,9 +52,54 @@ public sealed class IngameTacticsMgr : MatchListener
             if (match.getPlayerByClubPlayerId(report.PlayerId) is { } player) player.ingameFatigues = report.Fatigue;
     }
 
-    private static void OpenFormationView()
+    private void OnSwitchPlayer(SwtichPlayer change)
     {
-        var fixture = TestSample.matchData!;
-        ViewManager.Instance.OpenWindow<Win_Formation>(WindowID.Win_Formation)?.Fill(null, fixture.UserTeam!, fixture.Opponent!, false, true);
+        if (change.TeamId != match.UserTeamId) return;
+        data.UserSubstitutionsCounter++;
+        data.UserPendingOutPlayer.Remove(change.QuitPlayerDatabaseId);
+        data.UserPendingInPlayer.Remove(change.EnterPlayerDatabseId);
+    }
+
+    private void OpenFormationView()
+    {
+        List<ClubPlayer> eleven = [.. user.Players.Take(StarterCount)];
+        List<LineUpSlot> places = [.. user.formationInUse];
+        if (ViewManager.Instance.OpenWindow<Win_Formation>(WindowID.Win_Formation, parameter: data) is not { } window) return;
+        window.Fill(null, user, TestSample.matchData!.Opponent!, showOppFormation: true, CloseWhenContinue: true).SetMatchManager(TestSample.MatchManager);
+        window.OnWindowClose += () =>
+        {
+            if (CheckRequestSwitchPlayer(eleven)) DailyCheckChangeFormation = true;
+            else if (!places.SequenceEqual(user.formationInUse)) RequestChangeFormation();
+        };
+    }
+
+    /// <summary>Asks the engine for each new man; false when there is none.</summary>
+    private bool CheckRequestSwitchPlayer(List<ClubPlayer> before)
+    {
+        var now = user.Players.Take(StarterCount).ToList();
+        var changes = before.Except(now).Zip(now.Except(before)).ToList();
+        foreach (var (leaving, entering) in changes)
+        {
+            data.UserPendingOutPlayer.Add(leaving.id);
+            data.UserPendingInPlayer.Add(entering.id);
+            SoccerMatchAI.RequestSwitchPlayer(match.UserTeamId, leaving.id, entering.id);
+        }
+        return changes.Count > 0;
+    }
+
+    private void CheckDailyChangeFormation()
+    {
+        if (!DailyCheckChangeFormation || data.UserPendingInPlayer.Count > 0) return;
+        DailyCheckChangeFormation = false;
+        RequestChangeFormation();
+    }
+
+    /// <summary>The engine knows places by its own numbers of the players.</summary>
+    private void RequestChangeFormation()
+    {
+        List<UIRole> roles = [.. user.formationInUse.Select(static slot => slot.Role)];
+        var formation = new Formation();
+        formation.Entrys.AddRange(match.GetPlayersByAITeamId(match.UserTeamId).Take(StarterCount).Select(player => FormationTool.ConvertUIRoleToAIRole(player.clubPlayer.roleInTeam, roles)));
+        SoccerMatchAI.ChangeFormation(formation.ToString());
     }
 }
