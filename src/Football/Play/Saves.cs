@@ -132,11 +132,13 @@ internal sealed class Saves(Match match)
         if (MathF.Abs(away) < 0.8f)
         {
             keeper.Go(new(keeper.Position.X, save.Point.Y), 3, match.Ball.Ground);
-            keeper.Act(save.Point.Z > 1.5f ? BodyAction.KeeperCatchHigh : BodyAction.KeeperCatch, steps, steps + 30, save.Point);
+            keeper.Act(save.Point.Z > 1.5f ? BodyAction.KeeperCatchHigh : save.Point.Z < 0.5f ? BodyAction.KeeperScoop : BodyAction.KeeperCatch, steps, steps + 30, save.Point);
             return;
         }
         var leap = MathF.Max(MathF.Abs(away) - 1.3f, 0.3f) * (away > 0 ? 1 : -1);
-        keeper.Velocity = new(0, Calc.Clamp(leap / (steps * Ball.Step), -5, 5));
+        // Whoever dives is slowed down by three hundredths in each step.
+        var seconds = MathF.Min(steps, 33 * (1 - Maths.Exp(-0.0305f * steps))) * Ball.Step;
+        keeper.Velocity = new(0, Calc.Clamp(leap / seconds, -5, 5));
         keeper.BusyUntil = match.Now + steps + 75;
         var action = save.Point.Z < 0.6f ? BodyAction.KeeperLow : save.Point.Z < 1.5f ? BodyAction.KeeperMid : BodyAction.KeeperHigh;
         keeper.Act(action, steps, steps + 80, save.Point, Calc.Cross(keeper.Front, new(0, away)) > 0);
@@ -155,6 +157,7 @@ internal sealed class Saves(Match match)
             match.Keepers.Hold(keeper);
             return;
         }
+        if (keeper.Action == BodyAction.KeeperCatchHigh) keeper.Act(BodyAction.KeeperPunch, 1, 30, match.Ball.Position);
         match.Ball.Velocity = Parried(keeper, done.Point);
         match.Ball.Spin = default;
         match.Tell(OpCode.ScSfxDeflect);

@@ -8,7 +8,7 @@ namespace Football;
 /// </summary>
 internal sealed class Approach
 {
-    private const float Farthest = 0.5f, Stiffness = 9, Yielding = 5;
+    private const float Farthest = 0.5f, Stiffness = 9, Yielding = 5, Quickest = 2;
 
     /// <summary>Where a ball is comfortable to push or to kick: so far ahead of the body at least and at most, and to either side.</summary>
     private const float Near = 0.2f, Push = 0.5f, Kick = 0.36f, Aside = 0.2f;
@@ -17,10 +17,14 @@ internal sealed class Approach
 
     public void Reset() => shift = speed = Vector2.Zero;
 
-    public BodyState Follow(in BodyState state, Vector3 ball, Vector3 ballVelocity, Vector2 room, float toContact)
+    /// <summary>He has thrown himself somewhere, and is there now.</summary>
+    public void Take(Vector2 way) => shift += way;
+
+    public BodyState Follow(in BodyState state, Vector3 ball, Vector3 ballVelocity, Vector2 room, float toContact, bool lies)
     {
-        var wanted = Vector2.Zero;
-        if (state.HasBall || toContact > 0)
+        var wanted = lies ? shift : Vector2.Zero;
+        if (lies) speed = Vector2.Zero;
+        else if (state.HasBall || toContact > 0)
         {
             var time = Math.Clamp(toContact, 0, 0.45f);
             var gap = new Vector2(ball.X - state.Position.X, ball.Y - state.Position.Y) + (new Vector2(ballVelocity.X, ballVelocity.Y) - state.Velocity) * time;
@@ -28,6 +32,8 @@ internal sealed class Approach
         }
         wanted += room * Yielding;
         speed += ((wanted - shift) * (Stiffness * Stiffness) - speed * (2 * Stiffness)) * Settling.Step;
+        var quick = Turns.Length(speed) / Quickest;
+        if (quick > 1) speed /= quick;
         shift += speed * Settling.Step;
         return state with { Position = state.Position + shift, Velocity = state.Velocity + speed };
     }

@@ -52,7 +52,8 @@ internal sealed class Figure
             aim.Reset();
         }
         var state = told.Official ? told : leisure.Fill(foresight.Expect(told, ball, ballVelocity), ball, age);
-        if (!told.Official) state = approach.Follow(state, ball, ballVelocity, room, ToTouch());
+        approach.Take(reach.Land(act));
+        if (!told.Official) state = approach.Follow(state, ball, ballVelocity, room, ToTouch(), act.Track is { Whole: true });
         state = aim.Follow(state, motion, act.ToContact);
         var scale = state.Height / Schema.Rig.Height;
         if (!placed || state.Teleported) Reset(state, scale);

@@ -33,6 +33,16 @@ internal sealed class Reach
         late = false;
     }
 
+    /// <summary>After the contact he doesn't float back: his place is where his leap has taken him.</summary>
+    public Vector2 Land(Act act)
+    {
+        var place = new Vector2(Shift.X, Shift.Y);
+        if (!act.Met || place == Vector2.Zero) return Vector2.Zero;
+        way = way with { X = 0, Y = 0 };
+        Shift = Shift with { X = 0, Y = 0 };
+        return place;
+    }
+
     /// <summary>The posture is that of the moment without the action; the ball is where it will be at the contact.</summary>
     public void Advance(Act act, Posture posture, Motion motion, Vector3 ball, float scale)
     {
@@ -99,6 +109,6 @@ internal sealed class Reach
             return new Vector3(way.X, way.Y, 0) * Curve.Ease(1, 0, left) + new Vector3(0, 0, way.Z * Risen(toContact));
         }
         var height = way.Z > 0 ? Math.Max(0, way.Z - Gravity / 2 * toContact * toContact) : way.Z * Curve.Ease(-0.35f, 0, toContact);
-        return new Vector3(way.X, way.Y, 0) * Curve.Ease(-1.1f, -0.2f, toContact) + new Vector3(0, 0, height);
+        return new Vector3(way.X, way.Y, height);
     }
 }

@@ -20,7 +20,7 @@ internal static class Situations
         Action(BodyAction.Trap, 30), Action(BodyAction.Chest, 30), Action(BodyAction.Touch, 20), Action(BodyAction.Block, 30),
         Action(BodyAction.StandTackle, 20), Action(BodyAction.Slide, 20, 110), Action(BodyAction.Stumble, 10),
         Action(BodyAction.FallForward, 15, 150), Action(BodyAction.FallSide, 15, 150),
-        Action(BodyAction.KeeperCatch, 20, 60), Action(BodyAction.KeeperCatchHigh, 20, 80),
+        Action(BodyAction.KeeperScoop, 20, 60), Action(BodyAction.KeeperPunch, 30, 40), Action(BodyAction.KeeperCatch, 20, 60), Action(BodyAction.KeeperCatchHigh, 20, 80),
         Action(BodyAction.KeeperLow, 20, 120), Action(BodyAction.KeeperMid, 20, 130), Action(BodyAction.KeeperHigh, 20, 130),
         Action(BodyAction.KeeperThrow, 20, 60), Action(BodyAction.KeeperDropKick, 30, 60), Action(BodyAction.ThrowIn, 40, 60),
         Action(BodyAction.Joy, 60, 140), Action(BodyAction.KneeSlide, 30, 230), Action(BodyAction.JoyWings), Action(BodyAction.JoyFist), Action(BodyAction.HeadDown, 20, 150), Action(BodyAction.Despair, 20, 180), Action(BodyAction.Protest, 20, 150), Action(BodyAction.HandsOnHips, 20, 150),
