@@ -8,7 +8,7 @@ public sealed partial class GlGpu
     private static readonly int SourceMode = PropertyNames.Id("_BlendSrcMode"), TargetMode = PropertyNames.Id("_BlendDstMode");
 
     private readonly DrawQueue uiMeshes = new();
-    private Material? plain;
+    private Material? usual, plain;
 
     public unsafe void Draw(in DrawCall call)
     {
@@ -30,13 +30,26 @@ public sealed partial class GlGpu
             var batch = list.Batches[i];
             if (batch.Clip.Empty) continue;
             if (batch.Mesh != null) i = DrawMeshes(list, i, firstBatch + count);
-            else DrawFlat(batch, list.Blend, list.Pass);
+            else if (batch.Mat == null && list.Blend == null && Info.Software) DrawRuns(batch, CollectionsMarshal.AsSpan(list.Vertices));
+            else DrawFlat(batch, batch.Mat ?? (usual ??= new Material("UI/Default")), list.Blend, list.Pass);
         }
     }
 
-    private unsafe void DrawFlat(in UiBatch batch, Blend? blend, int pass)
+    private void DrawRuns(in UiBatch batch, ReadOnlySpan<UiVertex> vertices)
     {
-        var material = batch.Mat ?? (plain ??= new Material("UI/Default"));
+        usual ??= new Material("UI/Default");
+        if (plain == null) (plain = usual.Copy()).Keyword("PLAIN", true);
+        var solid = batch.Tex is Texture2D { Solid: true };
+        for (int at = batch.First, end = at + batch.Count; at < end;)
+        {
+            var run = UiRun.At(vertices, at, end, solid);
+            DrawFlat(batch with { First = at, Count = run.Count }, run.Plain ? plain : usual, run.Solid ? Blend.Replace : null, 0);
+            at = run.End;
+        }
+    }
+
+    private unsafe void DrawFlat(in UiBatch batch, Material material, Blend? blend, int pass)
+    {
         if (programs.Use(material, pass, false) is not { } program) return;
         programs.Set(program, material, null, batch.Tex);
         var world = Matrix4x4.Identity;

@@ -4,8 +4,6 @@ namespace Platform;
 public sealed partial class SkinnedRenderer : Renderer
 {
     private Matrix4x4[] pose = [];
-    private (Mesh? Mesh, int Version) measured;
-    private float reach;
 
     public Mesh? mesh { get; set; }
 
@@ -20,14 +18,14 @@ public sealed partial class SkinnedRenderer : Renderer
     {
         get
         {
-            if (mesh == null || !HasBones) return base.Bounds;
-            Measure(mesh);
-            var first = bones[0].Transform.Position;
-            var box = new Bounds(first, first);
-            foreach (var bone in bones) box = box.With(bone.Transform.World.Translation);
-            var w = bones[0].Transform.World;
-            var around = new Vector3(reach * new Vector3(w.M11, w.M12, w.M13).Length());
-            return new(box.Min - around, box.Max + around);
+            if (!HasBones || Formed() is not { Vertices.Length: > 0 } form) return base.Bounds;
+            Bounds? whole = null;
+            foreach (var (bone, skin) in form.BoneBounds)
+            {
+                var box = skin.Transformed(bones[bone].Transform.World);
+                whole = whole?.With(box) ?? box;
+            }
+            return whole!.Value;
         }
     }
 
@@ -76,15 +74,5 @@ public sealed partial class SkinnedRenderer : Renderer
             into.Vertices[i] = Vector3.Transform(from.Vertices[i], m);
             if (i < from.Normals.Length) into.Normals[i] = Vector3.Normalize(Vector3.TransformNormal(from.Normals[i], m));
         }
-    }
-
-    /// <summary>How far from its bone the skin reaches.</summary>
-    private void Measure(Mesh of)
-    {
-        if (measured == (of, of.Version)) return;
-        measured = (of, of.Version);
-        reach = 0;
-        for (var i = 0; i < of.Vertices.Length; i++)
-            reach = MathF.Max(reach, Vector3.Transform(of.Vertices[i], of.BindPoses![of.Weights![i].Bone0]).Length());
     }
 }

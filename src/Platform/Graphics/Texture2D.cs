@@ -28,18 +28,21 @@ public sealed class Texture2D : Texture
     /// <summary>Nobody paints on it, so that the graphics card's copy is enough.</summary>
     public bool Finished { get; init; }
 
+    /// <summary>No pixel of the file lets anything through.</summary>
+    public bool Solid { get; private init; }
+
     /// <summary>A PNG, JPEG or TGA file; null when it is none.</summary>
     public static Texture2D? Decode(byte[] file)
     {
         try
         {
             if (PngPixels.Size(file) is var (width, height))
-                return (long)width * height > MostPixels ? null : new Texture2D(width, height, PngPixels.Read(file, width, height)) { Finished = true };
+                return (long)width * height > MostPixels ? null : OfFile(width, height, PngPixels.Read(file, width, height));
             using var start = new MemoryStream(file);
             if (StbImageSharp.ImageInfo.FromStream(start) is not { } info || (long)info.Width * info.Height > MostPixels) return null;
             var image = StbImageSharp.ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
             Flip(image.Data, image.Width * 4, image.Height);
-            return new Texture2D(image.Width, image.Height, image.Data) { Finished = true };
+            return OfFile(image.Width, image.Height, image.Data);
         }
         catch (Exception e) when (e is InvalidOperationException or ArgumentException or IndexOutOfRangeException or IOException or InvalidDataException)
         {
@@ -73,6 +76,15 @@ public sealed class Texture2D : Texture
     public void Uploaded()
     {
         if (Finished) pixels = null;
+    }
+
+    private static Texture2D OfFile(int width, int height, byte[] pixels) => new(width, height, pixels) { Finished = true, Solid = IsSolid(pixels) };
+
+    private static bool IsSolid(byte[] pixels)
+    {
+        for (var i = 3; i < pixels.Length; i += 4)
+            if (pixels[i] < 255) return false;
+        return true;
     }
 
     /// <summary>Turns a picture upside down in place.</summary>

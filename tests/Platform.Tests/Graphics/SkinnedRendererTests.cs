@@ -30,7 +30,9 @@ public class SkinnedRendererTests
         Near(new(0, 1, 1), baked.Vertices[1]);
         Near(new(.1f, 1.5f, .5f), baked.Vertices[2]);
         Near(-Vector3.UnitY, baked.Normals[1]);
-        Assert.True(skin.Bounds.Min.X < 5 && skin.Bounds.Max.Z >= 1);
+        var box = skin.Bounds;
+        Assert.All(baked.Vertices, v => Assert.Equal(box, box.With(Vector3.Transform(v, skin.Transform.World))));
+        Assert.Equal(.1f, box.Size.X, 4); // no wider than the pole
 
         skin.SetBlend(0, 50);
         skin.Bake(baked);
