@@ -100,9 +100,9 @@ void main() {
 #ifdef WET
     // where one looks along it, wet grass mirrors sky, lamps and stands
     vec3 eye = _Eye.xyz - position;
-    float flat_ = 1.0 - eye.y * inversesqrt(dot(eye, eye)), sky = Opening(position, vec3(-eye.x, eye.y, -eye.z), _Roof, 22.0);
+    float flat_ = 1.0 - eye.y * inversesqrt(dot(eye, eye)), sky = Opening(position, vec3(-eye.x, eye.y, -eye.z), _Roof, 45.0);
     vec3 mirror = mix(vec3(0.13, 0.10, 0.11), vec3(0.42, 0.50, 0.58), sky) + vec3(0.9, 1.05, 1.2) * sky * (1.0 - sky);
-    lit = mix(lit, mirror, _Wet * flat_ * flat_ * (0.22 + 0.5 * near.g * near.r + 0.25 * patches.x * patches.x));
+    lit = mix(lit, mirror, _Wet * flat_ * flat_ * (0.14 + 0.36 * near.g * near.r + 0.2 * patches.x * patches.x));
 #endif
     result = vec4(Fogged(sqrt(lit / (1.0 + lit * 0.22)), position), 1);
 }

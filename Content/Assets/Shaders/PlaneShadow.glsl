@@ -12,15 +12,18 @@ uniform float _ShadowY;
 out float strength;
 
 void main() {
-    vec3 p = (ToWorld() * vec4(vertexPosition, 1)).xyz;
+    mat4 world = ToWorld();
+    vec3 p = (world * vec4(vertexPosition, 1)).xyz;
     vec3 light = _LightDir1.y > 0.0 ? _LightDir1.xyz : _LightDir.xyz;
     float height = max(p.y - _ShadowY, 0.0);
     vec2 along = light.xz / max(light.y, 0.05) * height;
     // grass in the shade still has the light of the sky
-    strength = 0.85 / (1.0 + 0.45 * _ShadowFalloff * height + 0.15 * _ShadowHFalloff * length(along));
+    strength = 0.8 / (1.0 + 0.4 * _ShadowFalloff * height + 0.15 * _ShadowHFalloff * length(along));
     strength *= mix(0.5, 1.0, Sunlit(p, _Roof));   // faint where the stands throw theirs
     // two centimetres above the grass, or both would flicker through each other
-    gl_Position = _ViewProjection * vec4(p.x - along.x, _ShadowY + 0.02, p.z - along.y, 1);
+    // and a little fuller than the figure, whose legs would throw broken lines from afar
+    vec2 fuller = (mat3(world) * vertexNormal).xz * 0.035;
+    gl_Position = _ViewProjection * vec4(p.x - along.x + fuller.x, _ShadowY + 0.02, p.z - along.y + fuller.y, 1);
 }
 #endif
 

@@ -32,6 +32,13 @@ public static partial class TeamAvatarHelper
 
     public static (int Home, int Away) FixTeamMyOppClothColor(IReadOnlyList<int> myTeamAvatarId, IReadOnlyList<int> oppAvatarId) => FixHomeAwayClothColor(myTeamAvatarId, oppAvatarId);
 
+    /// <summary>The two colours of a kit's shirt, which its supporters wear too.</summary>
+    public static (Color First, Color Second) GetShirtColors(int avatarId)
+    {
+        var (_, first, second) = NameAndColours(CoatOf(avatarId));
+        return (first, second);
+    }
+
     /// <summary>How well two shirts can be told apart; 0 for equal ones.</summary>
     private static float CoatContrast(string home, string away)
     {

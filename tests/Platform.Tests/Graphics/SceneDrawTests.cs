@@ -74,8 +74,8 @@ public class SceneDrawTests
         }
         pictures.Run(1);
         var p = Pixels.OfFrame();
-        p.Near(25, 30, new(147, 147, 147)); // one shadow, where the light of the sky remains
-        p.Near(45, 30, new(147, 147, 147)); // both
+        p.Near(25, 30, new(153, 153, 153)); // one shadow, where the light of the sky remains
+        p.Near(45, 30, new(153, 153, 153)); // both
         p.Near(45, 15, new(255, 255, 255)); // beyond two metres
         p.Near(45, 50, new(255, 255, 255)); // towards the light
     }

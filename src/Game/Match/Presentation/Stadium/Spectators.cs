@@ -49,7 +49,7 @@ public sealed class Spectators : MatchListener
 
     private void Dress(Material people, Material flags, int? team)
     {
-        var (first, second) = team is { } id ? TeamAvatarHelper.GetTeamCoatShortColor(id) : Unknown;
+        var (first, second) = team is { } id ? TeamAvatarHelper.GetShirtColors(id) : Unknown;
         people.Set("_MainTex", Coloured(picture, first, second));
         flags.Set("_MainTex", Coloured(flag, first, second));
     }
