@@ -138,7 +138,7 @@ public sealed partial class TestSample
             return;
         }
         // a fast display has a step without a frame now and then
-        if (emptyFrameCounter % 100 == (Clock.TargetRate > 100 ? 1 : 0) && playedFrameCount < due)
+        if (emptyFrameCounter % 100 == (Clock.TargetRate > 100 ? 1 : 0) && requestFrameCount > 0 && playedFrameCount < due)
             Log.Warn($"Missing frames will cause lag!! emptyFrameCounter:{emptyFrameCounter}, played {playedFrameCount} vs needed {due} vs requested {requestFrameCount} recevied {receivedFrameCount}");
         emptyFrameCounter++;
     }

@@ -51,6 +51,7 @@ public sealed partial class TestSample
         window.CBRadarActive = ShowRadar;
         window.OnChangeJoystickType = touchInput.ChangeJoystickType;
         window.SetReplayAction(ReplayFromSettings);
+        if (OnReplayBtnClilk.Count == 0) window.HideReplayBtn();
     }
 
     internal void AskToQuit() =>
