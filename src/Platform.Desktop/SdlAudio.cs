@@ -12,28 +12,30 @@ public sealed unsafe class SdlAudio : SteadyAudio
     private const int FrameBytes = 2 * sizeof(float);
     private const double Patience = 1;
 
+    // a new device may take a moment, and some listed ones can never be used
+    private const int MostTries = 5;
+
     private SDL_AudioStream* stream;
     private Mixer mixer = new(48000);
-    private int rate;
-    private int devices;
-    private double nextTry;
+    private int rate, devices, tries;
+    private double nextLook;
 
     public SdlAudio()
     {
         // a kick is heard half as late as with the usual length
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512");
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_STREAM_ROLE, "Game");
-        // its way to the sound server ends the program with the last device; Pulse goes there in its place
+        // its way to the sound server ends the program with the last device; PulseAudio goes there in its place
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,alsa,jack");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_AUDIO)) Log.Info($"There is no sound: {SDL_GetError()}");
-        Open();
+        Look();
     }
 
     public bool IsOpen => stream != null;
 
     protected override void Feed(IReadOnlyList<AudioSource>? playing)
     {
-        if (stream == null && Clock.Real >= nextTry) OpenNew();
+        if (playing != null && Clock.Real >= nextLook) Look();
         if (stream == null) return;
         FollowDevice();
         SDL_LockAudioStream(stream);
@@ -45,30 +47,35 @@ public sealed unsafe class SdlAudio : SteadyAudio
 
     protected override void Close()
     {
-        if (stream != null) SDL_DestroyAudioStream(stream);
+        Leave();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    /// <summary>Tries again only when there are other devices than before.</summary>
-    private void OpenNew()
+    /// <summary>Leaves the last device when it is gone, and tries those that have come.</summary>
+    private void Look()
     {
-        nextTry = Clock.Real + Patience;
-        if (Devices() != devices) Open();
-    }
-
-    private void Open()
-    {
-        devices = Devices();
-        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = 48000 };
-        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, null, 0);
-        if (stream != null) SDL_ResumeAudioStreamDevice(stream);
-    }
-
-    private static int Devices()
-    {
+        nextLook = Clock.Real + Patience;
         int count;
-        SDL_free(SDL_GetAudioPlaybackDevices(&count));
-        return count;
+        var all = SDL_GetAudioPlaybackDevices(&count);
+        if (count != devices) (devices, tries) = (count, MostTries);
+        if (count == 0) Leave();
+        else if (stream == null && tries-- > 0 && !Open(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK)) Open(all[0]);
+        SDL_free(all);
+    }
+
+    private bool Open(SDL_AudioDeviceID device)
+    {
+        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = 48000 };
+        stream = SDL_OpenAudioDeviceStream(device, &form, null, 0);
+        if (stream == null) return false;
+        (rate, mixer) = (form.freq, new Mixer(form.freq));
+        return SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    private void Leave()
+    {
+        if (stream != null) SDL_DestroyAudioStream(stream);
+        stream = null;
     }
 
     /// <summary>Mixes at the device's own rate, since a conversion behind the mixer would be heard whenever it mixes anew.</summary>

@@ -16,7 +16,7 @@ public abstract class SteadyAudio : IAudioOut, IDisposable
         lock (gate)
         {
             Feed(playing);
-            fed = Environment.TickCount64;
+            Volatile.Write(ref fed, Environment.TickCount64);
         }
     }
 
@@ -27,8 +27,12 @@ public abstract class SteadyAudio : IAudioOut, IDisposable
             if (!over) Close();
             over = true;
         }
+        // lets the thread see it
+        Volatile.Write(ref fed, 0);
         GC.SuppressFinalize(this);
     }
+
+    private bool IsLate => Environment.TickCount64 - BusyMs > Volatile.Read(ref fed);
 
     /// <param name="playing">none while the game is busy</param>
     protected abstract void Feed(IReadOnlyList<AudioSource>? playing);
@@ -40,10 +44,12 @@ public abstract class SteadyAudio : IAudioOut, IDisposable
         while (true)
         {
             Thread.Sleep(BusyMs / 2);
+            // a game that is on time never waits for this thread
+            if (!IsLate) continue;
             lock (gate)
             {
                 if (over) return;
-                if (Environment.TickCount64 - BusyMs > fed) Feed(null);
+                if (IsLate) Feed(null);
             }
         }
     }

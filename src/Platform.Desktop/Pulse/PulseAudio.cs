@@ -33,7 +33,8 @@ public sealed class PulseAudio : SteadyAudio
         if (stream == null && next.IsCompleted)
         {
             stream = next.Result;
-            mixer = new Mixer(stream.Rate);
+            if (stream.Rate == mixer.Rate) mixer.Restart();
+            else mixer = new Mixer(stream.Rate);
         }
         if (stream == null) return;
         if (stream.Listen()) Feed(stream, playing);

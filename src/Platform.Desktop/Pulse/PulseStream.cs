@@ -12,6 +12,7 @@ internal sealed unsafe class PulseStream : IDisposable
     private const int StepFrames = 128, Untold = 2 * StepFrames;
 
     private const int Room = 24000;
+    private static readonly float[] Silence = new float[Room];
 
     private readonly PulseServer server;
     private readonly nint stream;
@@ -45,7 +46,7 @@ internal sealed unsafe class PulseStream : IDisposable
             if (stream.IsPlaying)
             {
                 // the first samples take longest, as the library gets its memory then
-                stream.Write(new float[Room], 0);
+                stream.Write(Silence, 0);
                 return stream;
             }
             pa_stream_unref(stream.stream);

@@ -23,8 +23,8 @@ public sealed class AudioSource : Component
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Seconds since the start of the clip.</summary>
-    public float Time { get; private set; }
+    /// <summary>Seconds since the start of the clip. Set right after <see cref="Play"/>, the sound begins there.</summary>
+    public float Time { get; set; }
 
     /// <summary>Counts the starts, so that the sound device tells one from the next.</summary>
     public int Take { get; private set; }

@@ -26,6 +26,17 @@ public sealed class Mixer
         room = (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)(rate * Ahead * 1.5f));
     }
 
+    /// <summary>Frames a second of the sound device.</summary>
+    public int Rate => rate;
+
+    /// <summary>Nothing is waiting any more: all that plays begins anew where it has got to.</summary>
+    public void Restart()
+    {
+        foreach (var voice in voices) idle.Push(voice);
+        voices.Clear();
+        made = 0;
+    }
+
     /// <summary>What the device gets next.</summary>
     /// <param name="playing">None while the game is busy: then what plays goes on as it is.</param>
     /// <param name="waiting">Frames that it has not taken yet.</param>

@@ -59,7 +59,10 @@ public sealed partial class SoundEffect : Singleton<SoundEffect>, PlaySoundHelpe
     private AudioSource? PlayMusic(SoundID id, AudioClip clip, bool loop)
     {
         if (!MusicOn) return null;
-        return Start(music!, clip, loop, id == SoundID.bgm ? MatchMusicVolume : .7f, 1);
+        Start(music!, clip, loop, id == SoundID.bgm ? MatchMusicVolume : .7f, 1);
+        // the supporters don't begin each match with the same song
+        if (id == SoundID.bgm) music!.Time = Rng.Shared.Range(0, clip.Length);
+        return music;
     }
 
     private AudioSource? PlayEffect(AudioClip clip, bool loop, float pitch, AudioSource? source) =>
