@@ -8,6 +8,9 @@ public sealed class StandingPlayer : Component
     private const string Model = "Assets/Models/player2021/Team_1";
     private const float StepSeconds = .01f, FadeOutSeconds = .1f, FadeInSeconds = .25f;
 
+    /// <summary>How much smaller he is while he can't be seen.</summary>
+    private const float StepBack = .06f;
+
     // two men who stand side by side must not move together
     private const int LongestLead = 800;
 
@@ -29,6 +32,7 @@ public sealed class StandingPlayer : Component
     private readonly Quaternion[] turns = new Quaternion[BodyPoser.BoneCount];
     private CanvasGroup sight = null!;
     private PlayerBoneHolder? man;
+    private SceneObject place = null!;
     private (ClubPlayer? Player, int Jersey) wanted, dressed;
     private float time;
 
@@ -54,9 +58,10 @@ public sealed class StandingPlayer : Component
         Step(steps);
     }
 
-    /// <summary>Nobody is seen while he changes his kit.</summary>
+    /// <summary>Nobody is seen while he changes his kit: he steps back for it and comes forward again.</summary>
     private void Change()
     {
+        if (man != null) place.Transform.LocalScale = new Vector3(scale * (1 - StepBack * MathF.Pow(1 - sight.alpha, 2)));
         if (wanted != dressed)
         {
             sight.alpha = MathF.Max(0, sight.alpha - Clock.Unscaled / FadeOutSeconds);
@@ -93,7 +98,7 @@ public sealed class StandingPlayer : Component
     {
         if (ResourcesManager.Instance.LoadPrefab(Model) is not { } template) return null;
         // the model's own size follows the player's height
-        var place = new SceneObject("place", Owner);
+        place = new SceneObject("place", Owner);
         place.Transform.LocalScale = new Vector3(scale);
         place.Transform.LocalPosition = new Vector3(0, 0, back * scale);
         // the bones learn their rest unturned
