@@ -14,4 +14,10 @@ public sealed class IngameTacticsData
     /// <summary>Asked to leave and to come on; they wait for the next dead ball.</summary>
     public HashSet<int> UserPendingOutPlayer { get; } = [];
     public HashSet<int> UserPendingInPlayer { get; } = [];
+
+    public int OppSubstitutionsCounter { get; set; }
+    public HashSet<int> OppPendingOutPlayer { get; } = [];
+
+    /// <summary>Proposed to the user, who has not agreed.</summary>
+    public List<(int Out, int In)> toBeConfirmedMsg { get; } = [];
 }

@@ -3,14 +3,14 @@ using EngineMessages;
 namespace HV;
 
 /// <summary>Looks after both teams during play: keeps the players' fatigue, opens the line-up and tells the engine what the user changed there.</summary>
-public sealed class IngameTacticsMgr : MatchListener
+public sealed partial class IngameTacticsMgr : MatchListener
 {
     private const int StarterCount = 11;
 
     private readonly IngameTacticsData data = new();
     private TestSample match = null!;
-    private TeamsData user = null!;
-    private List<LineUpSlot> OrgFormation = [];
+    private TeamsData user = null!, opponent = null!;
+    private List<LineUpSlot> OrgFormation = [], opponentFormation = [];
     private float timer;
 
     /// <summary>The new places are told once the new men are on the pitch.</summary>
@@ -22,7 +22,9 @@ public sealed class IngameTacticsMgr : MatchListener
     {
         this.match = (TestSample)match;
         user = TestSample.matchData!.UserTeam ?? TestSample.matchData.homeTeam;
-        OrgFormation = [.. user.formationInUse];
+        opponent = TestSample.matchData.Opponent ?? TestSample.matchData.awayTeam;
+        (OrgFormation, opponentFormation) = ([.. user.formationInUse], [.. opponent.formationInUse]);
+        (UserSubstitutionChecker, AISubstitutionChecker) = (new(data, match), new(data, match));
         foreach (var player in match.inGamePlayers.SelectMany(static team => team)) data.inGamePlayers[player.databaseId] = player;
         SoccerMatchAI.OnPushFatigue += OnPushFatigue;
         SoccerMatchAI.OnSwitchedPlayer += OnSwitchPlayer;
@@ -36,14 +38,15 @@ public sealed class IngameTacticsMgr : MatchListener
         if (timer < 1) return;
         timer = 0;
         SoccerMatchAI.QueryFatigue();
+        CheckSubstitutions();
     }
 
-    /// <summary>The next match begins with the line-up of this one's beginning.</summary>
+    /// <summary>The next match begins with the line-ups of this one's beginning.</summary>
     public override void OnMatchDestroy(IMatch match)
     {
         SoccerMatchAI.OnPushFatigue -= OnPushFatigue;
         SoccerMatchAI.OnSwitchedPlayer -= OnSwitchPlayer;
-        user.formationInUse = OrgFormation;
+        (user.formationInUse, opponent.formationInUse) = (OrgFormation, opponentFormation);
     }
 
     private void OnPushFatigue(AllFatigues message)
@@ -54,7 +57,13 @@ public sealed class IngameTacticsMgr : MatchListener
 
     private void OnSwitchPlayer(SwtichPlayer change)
     {
-        if (change.TeamId != match.UserTeamId) return;
+        if (change.TeamId != match.UserTeamId)
+        {
+            data.OppSubstitutionsCounter++;
+            data.OppPendingOutPlayer.Remove(change.QuitPlayerDatabaseId);
+            return;
+        }
+        UserSubstitutionChecker.pendingTips.Clear();
         data.UserSubstitutionsCounter++;
         data.UserPendingOutPlayer.Remove(change.QuitPlayerDatabaseId);
         data.UserPendingInPlayer.Remove(change.EnterPlayerDatabseId);
@@ -66,6 +75,7 @@ public sealed class IngameTacticsMgr : MatchListener
         List<LineUpSlot> places = [.. user.formationInUse];
         if (ViewManager.Instance.OpenWindow<Win_Formation>(WindowID.Win_Formation, parameter: data) is not { } window) return;
         window.Fill(null, user, TestSample.matchData!.Opponent!, showOppFormation: true, CloseWhenContinue: true).SetMatchManager(TestSample.MatchManager);
+        autoSwitchTip?.Owner.SetActive(false);
         window.OnWindowClose += () =>
         {
             if (CheckRequestSwitchPlayer(eleven)) DailyCheckChangeFormation = true;

@@ -1,0 +1,58 @@
+namespace HV;
+
+public sealed partial class IngameTacticsMgr
+{
+    private const int Ask = 0, Automatic = 1;
+
+    /// <summary>Seconds of play between two proposals.</summary>
+    private const int ShortestPause = 12, LongestPause = 14;
+
+    public GUIAutoSwitchPlayerTip? autoSwitchTip;
+
+    private SubstitutionChecker UserSubstitutionChecker = null!, AISubstitutionChecker = null!;
+    private float tipTimer, tipInterval = 5;
+
+    /// <summary>Once a second.</summary>
+    private void CheckSubstitutions()
+    {
+        tipTimer++;
+        UserSubstitutionChecker.CheckUserSubstitution(user.HasInjuredPlayer(false));
+        switch (Win_Setting.GetSubstitutionOption())
+        {
+            case Automatic:
+                while (UserSubstitutionChecker.pendingTips.TryDequeue(out var tip)) Substitute(user, tip);
+                break;
+            case Ask when tipTimer > tipInterval && autoSwitchTip is { Working: false } && UserSubstitutionChecker.pendingTips.TryDequeue(out var tip):
+                Propose(tip);
+                break;
+        }
+        AISubstitutionChecker.CheckAISubstitution();
+        while (AISubstitutionChecker.pendingTips.TryDequeue(out var tip)) Substitute(opponent, tip);
+    }
+
+    private void Propose((int Out, int In) tip)
+    {
+        (tipTimer, tipInterval) = (0, Rng.Shared.Range(ShortestPause, LongestPause + 1));
+        var (leaving, entering) = (data.inGamePlayers[tip.Out], data.inGamePlayers[tip.In]);
+        // the user may have changed the line-up meanwhile
+        if (leaving.clubPlayer.roleInTeam == UIRole.SUB || entering.clubPlayer.roleInTeam != UIRole.SUB) return;
+        data.toBeConfirmedMsg.Add(tip);
+        autoSwitchTip!.Show(leaving, entering, () =>
+        {
+            data.toBeConfirmedMsg.Remove(tip);
+            Substitute(user, tip);
+        });
+    }
+
+    private void Substitute(TeamsData team, (int Out, int In) tip)
+    {
+        team.SwitchPlayer(tip.Out, tip.In);
+        if (team == user)
+        {
+            data.UserPendingOutPlayer.Add(tip.Out);
+            data.UserPendingInPlayer.Add(tip.In);
+        }
+        else data.OppPendingOutPlayer.Add(tip.Out);
+        SoccerMatchAI.RequestSwitchPlayer(team == user ? match.UserTeamId : match.OpponentId, tip.Out, tip.In);
+    }
+}
