@@ -244,6 +244,7 @@ internal sealed class Restarts
     private void Take()
     {
         Stage = Stage.Live;
+        places.Leave();
         foreach (var side in match.Sides) side.Mood = side == Side ? 1 : 0;
         match.Kicks.Strike(Taker, Kind);
         match.Flight.Indirect = Indirect;

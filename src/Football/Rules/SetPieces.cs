@@ -61,10 +61,24 @@ internal sealed class SetPieces(Match match, Restarts restart)
             var point = Point(man);
             var distance = Calc.Distance(man.Position, point);
             var hurry = man == restart.Taker ? 6.5f : ready || distance > 15 ? 5.5f : 3.2f;
-            if (distance < 0.5f) man.Go(man.Position, 0, restart.Spot);
+            if (distance < 0.5f) Stand(man);
             else if (distance < 5) man.Go(point, MathF.Min(hurry, 2.5f), restart.Spot);
             else man.Go(point, hurry);
         }
+    }
+
+    /// <summary>He waits for the kick; in a wall he covers himself.</summary>
+    private void Stand(Man man)
+    {
+        man.Go(man.Position, 0, restart.Spot);
+        if (man.Action == BodyAction.None && man.Side != restart.Side && WallPlace(man) is not null) man.Act(BodyAction.Wall, 0, 1000, default);
+    }
+
+    /// <summary>The kick is taken: nobody covers himself any longer.</summary>
+    public void Leave()
+    {
+        foreach (var man in match.Men)
+            if (man.Action == BodyAction.Wall) man.Action = BodyAction.None;
     }
 
     /// <summary>A scene covered the way: everybody is there.</summary>

@@ -23,7 +23,7 @@ internal static class Situations
         Action(BodyAction.KeeperScoop, 20, 60), Action(BodyAction.KeeperPunch, 30, 40), Action(BodyAction.KeeperCatch, 20, 60), Action(BodyAction.KeeperCatchHigh, 20, 80),
         Action(BodyAction.KeeperLow, 20, 120), Action(BodyAction.KeeperMid, 20, 130), Action(BodyAction.KeeperHigh, 20, 130),
         Action(BodyAction.KeeperThrow, 20, 60), Action(BodyAction.KeeperDropKick, 30, 60), Action(BodyAction.ThrowIn, 40, 60),
-        Action(BodyAction.Joy, 60, 140), Action(BodyAction.KneeSlide, 30, 230), Action(BodyAction.JoyWings), Action(BodyAction.JoyFist), Action(BodyAction.HeadDown, 20, 150), Action(BodyAction.Despair, 20, 180), Action(BodyAction.Protest, 20, 150), Action(BodyAction.HandsOnHips, 20, 150),
+        Action(BodyAction.Joy, 60, 140), Action(BodyAction.KneeSlide, 30, 230), Action(BodyAction.JoyWings), Action(BodyAction.JoyFist), Action(BodyAction.HeadDown, 20, 150), Action(BodyAction.Despair, 20, 180), Action(BodyAction.Protest, 20, 150), Action(BodyAction.HandsOnHips, 20, 150), Action(BodyAction.Wall, 30, 260),
         Restart("goalkick", EngineMessages.GameMode.GoalKick), Restart("freekick", EngineMessages.GameMode.FreeKick), Restart("corner", EngineMessages.GameMode.Corner),
         Restart("penalty", EngineMessages.GameMode.Penalty), Restart("kickoff", EngineMessages.GameMode.KickOff),
         Each("goal", 30, 330, (m, _, man) => m.Restarts is { Stage: Stage.Stopped, Kind: EngineMessages.GameMode.KickOff } && m.Flight.Kicker == man && m.Flight.Kind == KickKind.Shot),
