@@ -7,6 +7,7 @@ internal static class MatchTune
 {
     private const double Beat = .5;
     private const int Beats = 256;
+    private const double Seconds = Beats * Beat;
 
     private static readonly Song Slow = new("oooo", 165, Beat,
         [(0, 1, 0), (1, 1, 0), (2, 2, 5), (4, 1, 4), (5, 1, 2), (6, 2, 0), (8, 1, 0), (9, 1, 0), (10, 2, 7), (12, 1, 5), (13, 1, 4), (14, 2, 5)]);
@@ -21,20 +22,24 @@ internal static class MatchTune
 
     public static Stereo Make()
     {
-        var crowd = new Crowd(1, Beats * Beat, loop: true)
-            .Murmur(static t => .6 + .08 * Math.Sin(2 * Math.PI * 5 * t / (Beats * Beat)), -1)
-            .Scatter(Calls.Shouts(101, ["e", "o", "a", "ao", "x"], .3, .9, 190, 1.15), static _ => 110)
-            .Scatter(Calls.Whistles(102), static _ => .25, .35)
-            .Close(Calls.Shouts(104, ["e", "o", "ei", "ao", "x"], .2, .7, 200, 1.2), static _ => 1.6, 1.1)
-            .Close(Calls.Claps(105), static t => 3 + 9 * Math.Pow(Math.Sin(Math.PI * 7 * t / (Beats * Beat)), 8), 1)
-            .Close(Calls.Horns(106), static _ => .12, .3);
+        var crowd = new Crowd(1, Seconds, loop: true)
+            .Murmur(static t => .42 * Mood(t), -1)
+            .Scatter(Calls.Shouts(101, ["e", "o", "a", "ao", "x"], .3, .9, 190, 1.15), static t => 120 * Mood(t))
+            .Scatter(Calls.Whistles(102), static _ => .25, .5)
+            .Close(Calls.Shouts(104, ["e", "o", "ei", "ao", "x"], .15, .6, 200, 1.2), static t => 4 * Mood(t), 2)
+            .Close(Calls.Claps(105), static t => 4 + 14 * Math.Pow(Math.Sin(Math.PI * 7 * t / Seconds), 8), 2.6)
+            .Close(Calls.Horns(106), static _ => .12, .5);
         // more join in with each verse, and some are tired in the last
         Slow.Sing(crowd, 110, .62, (8 * Beat, 90), (24 * Beat, 220), (40 * Beat, 350));
         Lively.Sing(crowd, 111, .62, (76 * Beat, 320), (92 * Beat, 160), (208 * Beat, 260), (224 * Beat, 380));
         Proud.Sing(crowd, 112, .62, (124 * Beat, 140), (140 * Beat, 380), (156 * Beat, 420));
         Clap(crowd);
-        return crowd.Render().Mix(Drums());
+        return crowd.Render(.75).Mix(Drums());
     }
+
+    /// <summary>What happens on the pitch interests them more at one time than at another.</summary>
+    private static double Mood(double t) =>
+        1 + .18 * Math.Sin(2 * Math.PI * 5 * t / Seconds) + .16 * Math.Sin(2 * Math.PI * 13 * t / Seconds) + .14 * Math.Sin(2 * Math.PI * 31 * t / Seconds);
 
     /// <summary>Clap, clap, clap-clap, clap.</summary>
     private static void Clap(Crowd crowd)
@@ -50,7 +55,7 @@ internal static class MatchTune
 
     private static Stereo Drums()
     {
-        var drums = new Stereo(Beats * Beat, loop: true);
+        var drums = new Stereo(Seconds, loop: true);
         var drum = Hands.Drum(74);
         foreach (var (from, to) in DrumBeats)
             for (var b = from; b < to; b++)
