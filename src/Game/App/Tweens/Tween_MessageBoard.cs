@@ -6,12 +6,16 @@ public sealed class Tween_MessageBoard : Component
     public Image spriteRenderer = null!;
     public Label text = null!;
 
+    private const float FadeSeconds = .15f;
+
     private Tween? seq;
 
     public void SetText(string caption) => text.text = caption;
 
     protected override void OnEnable()
     {
+        var strip = spriteRenderer.Owner.AddComponentNotExist<CanvasGroup>();
+        strip.alpha = 1;
         spriteRenderer.fillAmount = 0;
         text.Owner.Rect.AnchoredPosition = new Vector2(0, 50);
         text.color = Color.White with { A = 0 };
@@ -21,7 +25,8 @@ public sealed class Tween_MessageBoard : Component
             .Append(text.Owner.Rect.JumpTo(new Vector2(0, 1), 1, 1, .1f).Ease(Ease.OutFlash))
             .Wait(-.1f)
             .Append(text.FadeTo(1, .1f).Ease(Ease.OutFlash))
-            .Wait(1.5f)
+            .Wait(1.5f - FadeSeconds)
+            .Append(strip.FadeTo(0, FadeSeconds))
             .OnDone(() => spriteRenderer.Owner.SetActive(false));
     }
 
