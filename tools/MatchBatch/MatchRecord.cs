@@ -6,7 +6,7 @@ internal sealed class MatchRecord
     public int ScoreA, ScoreB;
     public float Shots, OnTarget, Passes, Completed, Corners, ThrowIns, Fouls, Yellow, Red, Offsides, Penalties, Headers;
     public float PossessionA, RunPerMinute, FastShare, SprintShare, Sprints, BallInPlay, Slides, Slided, StepMicroseconds, Fatigue, KeeperFatigue;
-    public float CarrierSpeed, Tempo, ShotDistance, Duels;
+    public float CarrierSpeed, Tempo, ShotDistance, Duels, FoulsA;
 
     /// <summary>Goals, and balls out of play, by their origin.</summary>
     public readonly Dictionary<string, int> Kinds = [], Outs = [];

@@ -7,7 +7,7 @@ internal sealed class Observer(Match match)
 {
     private readonly bool[] sprinting = new bool[22];
     private int steps, live, manSteps, fast, sprints, sprintSteps;
-    private int carried;
+    private int carried, goals;
     private double run, carrierRun;
     private Flight pass;
     private bool open;
@@ -21,6 +21,8 @@ internal sealed class Observer(Match match)
         if (match.Restarts.Stage != Stage.Break) steps++;
         foreach (var happened in match.Events) Note(happened);
         FollowPass();
+        NoteGoal();
+        if (match.Restarts.Stage == Stage.Taking) (lastRestart, restartAt) = (match.Restarts.Kind, match.Now);
         if (!match.Live) return;
         live++;
         if (match.Owner is { } owner)
@@ -50,10 +52,6 @@ internal sealed class Observer(Match match)
     {
         switch (happened.Code)
         {
-            case OpCode.SNotifyStartSetPieceEvent:
-                lastRestart = (GameMode)happened.A;
-                restartAt = match.Now;
-                break;
             case OpCode.ScSfxShoot:
                 Record.ShotDistance += Vector2.Distance(match.Flight.From, new(55 * match.Flight.Kicker!.Side.Direction, 0));
                 break;
@@ -65,10 +63,6 @@ internal sealed class Observer(Match match)
             case OpCode.ScCommInterfere: Record.Duels++; break;
             case OpCode.ScPlayerSlided: Record.Slided++; break;
             case OpCode.ScSfxSliding: Record.Slides++; break;
-            case OpCode.MatchScoreChanged:
-                var kind = Kind(happened);
-                Record.Kinds[kind] = Record.Kinds.GetValueOrDefault(kind) + 1;
-                break;
         }
     }
 
@@ -90,9 +84,16 @@ internal sealed class Observer(Match match)
         open = true;
     }
 
-    private string Kind(MatchEvent goal)
+    private void NoteGoal()
     {
-        if (goal.D != 0) return "own goal";
+        if (match.Periods.Goals.Count == goals) return;
+        var kind = Kind(match.Periods.Goals[goals++]);
+        Record.Kinds[kind] = Record.Kinds.GetValueOrDefault(kind) + 1;
+    }
+
+    private string Kind(GoalRecord goal)
+    {
+        if (goal.Own) return "own goal";
         var soon = match.Now - restartAt < 800;
         if (match.Flight.Restart == GameMode.Penalty) return "penalty";
         if (match.Flight.Restart == GameMode.FreeKick) return "free kick";
@@ -121,6 +122,7 @@ internal sealed class Observer(Match match)
             Record.Offsides += counts.Offsides;
             Record.Penalties += counts.Penalties;
         }
+        Record.FoulsA = a.Counts.Fouls;
         Record.PossessionA = a.Counts.Possession / MathF.Max(1, a.Counts.Possession + b.Counts.Possession);
         Record.RunPerMinute = (float)(run / manSteps * 6000);
         Record.FastShare = fast / (float)manSteps;

@@ -1,8 +1,9 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace MatchBatch;
 
-/// <summary>The command line: --matches N --minutes M --ability A,B --seed S [--json] [--drill pass|shot|run --difficulty D] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES].</summary>
+/// <summary>The command line: --matches N --minutes M --ability A,B --seed S [--json] [--threads N] [--user STYLE --difficulty D] [--drill pass|shot|run|touch] [--kick KIND --spot X,Y --curl C] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES].</summary>
 internal sealed class Options
 {
     public int Matches { get; } = 400;
@@ -11,11 +12,21 @@ internal sealed class Options
     public int AbilityB { get; } = 70;
     public ulong Seed { get; } = 1;
     public bool Json { get; }
+    public int Threads { get; }
+
+    /// <summary>A scripted player has the first side, against a computer of this difficulty from 0 to 1.</summary>
+    public UserStyle? User { get; }
+    public float Difficulty { get; } = 0.5f;
+
+    /// <summary>A user takes this set piece, at a spot seen by his side.</summary>
+    public GameMode Kick { get; }
+    public Vector2 Spot { get; } = new(33, 4);
+    public float Curl { get; }
+
     public string? Film { get; }
 
-    /// <summary>An exercise for a scripted user, and how well his opponents play, from 0 to 1.</summary>
+    /// <summary>An exercise for a scripted user.</summary>
     public string? Drill { get; }
-    public float Difficulty { get; } = 0.5f;
     public int From { get; } = 1000;
     public int Every { get; } = 60;
 
@@ -43,8 +54,16 @@ internal sealed class Options
                     AbilityB = Whole(sides[^1]);
                     break;
                 case "--seed": Seed = ulong.Parse(value, CultureInfo.InvariantCulture); break;
-                case "--drill": Drill = value; break;
+                case "--threads": Threads = Whole(value); break;
+                case "--user": User = Enum.Parse<UserStyle>(value, true); break;
                 case "--difficulty": Difficulty = float.Parse(value, CultureInfo.InvariantCulture); break;
+                case "--kick": Kick = Enum.Parse<GameMode>(value, true); break;
+                case "--spot":
+                    var place = value.Split(',');
+                    Spot = new(float.Parse(place[0], CultureInfo.InvariantCulture), float.Parse(place[^1], CultureInfo.InvariantCulture));
+                    break;
+                case "--curl": Curl = float.Parse(value, CultureInfo.InvariantCulture); break;
+                case "--drill": Drill = value; break;
                 case "--film": Film = value; break;
                 case "--from": From = Whole(value); break;
                 case "--before": Before = Whole(value); break;

@@ -1,6 +1,17 @@
 using MatchBatch;
 
 var options = new Options(args);
+if (options.Kick != GameMode.Normal)
+{
+    KickTrial.Run(options, options.Kick);
+    return 0;
+}
+if (options.User is { } style)
+{
+    if (options.Film is { } strip) UserTrial.Film(options, style, strip);
+    else UserTrial.Run(options, style);
+    return 0;
+}
 if (options.Film is { } file)
 {
     var config = SampleMatch.Config(options.Minutes, options.AbilityA, options.AbilityB);
@@ -24,7 +35,7 @@ if (options.Drill is { } drill)
     }
     return 0;
 }
-var summary = new Summary(Batch.Play(options.Matches, options.Minutes, options.AbilityA, options.AbilityB, options.Seed));
+var summary = new Summary(Batch.Play(options.Matches, options.Minutes, options.AbilityA, options.AbilityB, options.Seed, options.Threads));
 if (options.Json) Console.WriteLine(summary.Json);
 else
 {

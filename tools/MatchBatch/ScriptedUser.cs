@@ -7,12 +7,12 @@ namespace MatchBatch;
 /// A simple player at the keys: runs at the goal, passes when somebody blocks his way, shoots when he is close, presses without the ball.
 /// He sees the match but acts only through messages.
 /// </summary>
-internal sealed class ScriptedUser(Engine engine)
+internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Usual)
 {
     private readonly List<InputEvent> events = [];
     private InputFunction? held;
     private int releaseAt, restUntil;
-    private bool pressing;
+    private bool pressing, sprinting;
     private Vector2 stick;
 
     /// <summary>Decides, and asks for the next frames.</summary>
@@ -35,22 +35,39 @@ internal sealed class ScriptedUser(Engine engine)
     private void Decide(Match match, Man man)
     {
         var attacks = match.Owner == man || match.Holder == man || (!match.Live && match.Restarts.Taker == man);
-        if (pressing == attacks)
+        if (style != UserStyle.Stays && pressing == attacks)
         {
             pressing = !attacks;
             Add(pressing ? InputEventType.KeyDown : InputEventType.KeyUp, InputFunction.Pressure);
         }
         var goal = new Vector2(55 * man.Side.Direction, 0);
         if (held is not null) return;
-        stick = attacks ? Vector2.Normalize(goal - man.Position) : default;
-        if (!attacks || match.Now < restUntil) return;
-        if (Vector2.Distance(goal, man.Position) < 19) Press(InputFunction.Shot, 25, match.Now);
+        stick = attacks ? Vector2.Normalize(Aim(man, goal) - man.Position) : default;
+        if (match.Now < restUntil) return;
+        if (!attacks)
+        {
+            if (style == UserStyle.Slides && Vector2.Distance(man.Position, match.Ball.Ground) < 2.2f) Press(InputFunction.Sliding, 10, match.Now);
+            return;
+        }
+        if (style == UserStyle.Runs && match.Live && !sprinting) Add(InputEventType.KeyDown, InputFunction.Sprint);
+        sprinting |= style == UserStyle.Runs;
+        var own = man.Position.X * man.Side.Direction;
+        if (Vector2.Distance(goal, man.Position) < 19 || style == UserStyle.ShootsFromAfar && own > 5 && match.Live) Press(InputFunction.Shot, style == UserStyle.ShootsFromAfar ? 50 : 25, match.Now);
+        else if (style == UserStyle.Crosses && own > 40) Press(InputFunction.Highpass, 20, match.Now);
+        else if (style is UserStyle.Runs or UserStyle.Crosses && match.Live) return;
         else if (!match.Live || Blocked(man))
         {
             var mate = man.Side.Men.Where(m => !m.Off && m != man && !m.IsKeeper).OrderBy(m => Cost(man, m, goal)).First();
             stick = Vector2.Normalize(mate.Position - man.Position);
             Press(InputFunction.Shortpass, 12, match.Now);
         }
+    }
+
+    private Vector2 Aim(Man man, Vector2 goal)
+    {
+        if (style != UserStyle.Crosses) return goal;
+        var wing = new Vector2(goal.X * 0.8f, man.Position.Y > 0 ? 30 : -30);
+        return man.Position.X * man.Side.Direction > 40 ? goal with { X = goal.X * 0.85f } : wing;
     }
 
     private static bool Blocked(Man man)

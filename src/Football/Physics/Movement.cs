@@ -7,6 +7,9 @@ internal static class Movement
 {
     private const float Braking = 8.5f;
 
+    /// <summary>How much of their closing speed each of two colliding men loses in a step.</summary>
+    private const float Impact = 0.08f;
+
     public static void Step(Man man, int now)
     {
         if (man.BusyUntil > now) man.Velocity *= 0.97f;
@@ -109,9 +112,15 @@ internal static class Movement
                 if (MathF.Abs(way.X) > gap || MathF.Abs(way.Y) > gap || b.Off) continue;
                 var distance = Calc.Length(way);
                 if (distance > gap) continue;
-                var push = Calc.Unit(way, new(0, 1)) * ((gap - distance) * 0.12f);
+                var across = Calc.Unit(way, new(0, 1));
+                var push = across * ((gap - distance) * 0.12f);
                 a.Position -= push;
                 b.Position += push;
+                // Whoever runs into another is stopped by him.
+                var closing = Calc.Dot(a.Velocity - b.Velocity, across);
+                if (closing <= 0) continue;
+                a.Velocity -= across * (closing * Impact);
+                b.Velocity += across * (closing * Impact);
             }
         }
     }

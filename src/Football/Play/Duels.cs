@@ -7,6 +7,8 @@ internal sealed class Duels(Match match)
 {
     private const int SlideSteps = 42, DownSteps = 90;
 
+    private const float SafeChance = 0.42f, LungeReach = 1.45f;
+
     public void Step()
     {
         foreach (var man in match.Men)
@@ -28,21 +30,42 @@ internal sealed class Duels(Match match)
         if (man.IsKeeper && match.Keepers.Smother(man, owner)) return;
         var reach = 0.8f + match.Tuning.TackleReach;
         if (Calc.Distance(man.Position, match.Ball.Ground) > reach || match.Ball.Position.Z > 1) return;
-        if (!match.User.Tackles(man) || !match.Luck.Chance(match.Tuning.TackleTries * Eagerness(man) * Ball.Step)) return;
+        if (!match.User.Tackles(man) || !match.Luck.Chance(match.Tuning.TackleTries * Eagerness(man, owner) * Ball.Step)) return;
+        var chance = WinChance(man, owner);
+        // The user's man waits for his moment; the user may take a chance himself.
+        if (match.User.Steers(man) && chance < SafeChance) return;
+        Tackle(man, owner, chance);
+    }
+
+    /// <summary>The user wants the ball now, if it is in reach.</summary>
+    public bool Lunge(Man man)
+    {
+        if (match.Owner is not { } owner || owner.Side == man.Side || man.BusyUntil > match.Now || owner.BusyUntil > match.Now) return false;
+        if (Calc.Distance(man.Position, match.Ball.Ground) > LungeReach || match.Ball.Position.Z > 1) return false;
+        Tackle(man, owner, WinChance(man, owner) + 0.1f);
+        return true;
+    }
+
+    private void Tackle(Man man, Man owner, float chance)
+    {
         man.Act(BodyAction.StandTackle, 6, 35, match.Ball.Position);
-        if (match.Skill.Chance(WinChance(man, owner))) Win(man, owner);
+        if (match.Skill.Chance(chance)) Win(man, owner);
         else Lose(man, owner);
     }
 
-    /// <summary>Those sent to press tackle; others only reach for a ball that passes by.</summary>
-    private static float Eagerness(Man man) => man.Job is Job.Press or Job.Chase ? 1.6f : 0.8f;
+    /// <summary>Those sent to press tackle; others only reach for a ball that passes by. From behind it would mostly be a foul.</summary>
+    private static float Eagerness(Man man, Man owner) => (man.Job is Job.Press or Job.Chase ? 1.6f : 0.8f) * (IsBehind(man, owner) ? 0.45f : 1.15f);
+
+    private static bool IsBehind(Man man, Man owner) => Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < -0.2f;
 
     private float WinChance(Man man, Man owner)
     {
         var skill = man.Profile.Tackle - owner.Profile.Dribble;
         var gap = Calc.Distance(owner.Position, match.Ball.Ground) - 0.6f;
-        var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < -0.2f ? -0.2f : 0;
-        return Calc.Clamp(match.Tuning.TackleBase + match.Tuning.ByLength(0, -0.08f) + match.Tuning.TackleRange * skill + 0.3f * gap + behind
+        var behind = IsBehind(man, owner) ? -0.2f : 0;
+        // Who runs straight into him offers him the ball.
+        var straight = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Velocity) > 4.5f ? 0.2f : 0;
+        return Calc.Clamp(straight + match.Tuning.TackleBase + match.Tuning.ByLength(0, -0.08f) + match.Tuning.TackleRange * skill + 0.3f * gap + behind
             + 0.14f * man.Side.Edge + (match.User.Dawdles(owner) ? 0.3f * match.Tuning.Difficulty : 0), 0.04f, 0.95f);
     }
 
@@ -96,7 +119,7 @@ internal sealed class Duels(Match match)
         var way = match.Ball.Ground + owner.Velocity * 0.2f - man.Position;
         var distance = Calc.Length(way);
         if (distance is < 1.3f or > 2.4f || Calc.Length(man.Velocity) < 4 || Calc.Length(owner.Velocity) < 4) return false;
-        return match.Luck.Chance(match.Tuning.ByLength(0.085f, 0.42f) * match.Tuning.SlidingRate * Ball.Step);
+        return match.Luck.Chance((IsBehind(man, owner) ? 0.35f : 1.15f) * match.Tuning.ByLength(0.085f, 0.42f) * match.Tuning.SlidingRate * Ball.Step);
     }
 
     public void StartSlide(Man man, Vector2 way)

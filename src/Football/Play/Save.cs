@@ -9,4 +9,7 @@ internal struct Save
     public int ReactAt, ArriveAt;
     public Vector3 Point;
     public bool Diving, Reachable, Close;
+
+    /// <summary>The shot comes from afar: he steps to where it will come down before he decides.</summary>
+    public bool Waits;
 }

@@ -5,6 +5,9 @@ namespace Football;
 /// <summary>Shots on goal: when the keeper sees them, how far he gets and what becomes of the ball.</summary>
 internal sealed class Saves(Match match)
 {
+    /// <summary>The last seconds of a long flight, in which a keeper dives or catches.</summary>
+    private const float Final = 0.75f;
+
     private Save save;
     private int seenPath;
 
@@ -37,11 +40,16 @@ internal sealed class Saves(Match match)
         {
             var keeper = side.Keeper;
             var end = -side.Direction;
-            if (keeper.Off || match.Ball.Velocity.X * end < 4 || match.Ball.Position.X * end < 15) continue;
+            if (keeper.Off || match.Ball.Velocity.X * end < 4) continue;
             if (!Threatens(end, out _) || keeper.Position.X * end < match.Ball.Position.X * end) continue;
-            if (Meeting(keeper, end, out var point, out var time)) Prepare(keeper, point, time);
+            if (!Meeting(keeper, end, out var point, out var time)) continue;
+            // A path that is only foreseen anew is no surprise.
+            if (save.Keeper != keeper || Calc.Length(point - save.Point) > 0.7f) Prepare(keeper, point, time, Reaction(keeper));
         }
     }
+
+    private static float Reaction(Man keeper) =>
+        Calc.Mix(0.30f, 0.18f, keeper.Profile.Reaction) * Calc.Clamp(1 - 0.12f * keeper.Side.Edge, 0.6f, 1.4f);
 
     private bool Threatens(float end, out Vector3 point)
     {
@@ -74,9 +82,8 @@ internal sealed class Saves(Match match)
         return false;
     }
 
-    private void Prepare(Man keeper, Vector3 point, float time)
+    private void Prepare(Man keeper, Vector3 point, float time, float reaction)
     {
-        var reaction = Calc.Mix(0.30f, 0.18f, keeper.Profile.Reaction) * Calc.Clamp(1 - 0.12f * keeper.Side.Edge, 0.6f, 1.4f);
         var away = point.Y - keeper.Position.Y;
         if (match.Flight.Restart == GameMode.Penalty) reaction = GuessPenalty(keeper, away);
         if (save.Keeper == keeper && save.Diving) reaction += 0.15f;
@@ -89,6 +96,7 @@ internal sealed class Saves(Match match)
             Point = point,
             Reachable = stretch <= Envelope(keeper, time - reaction),
             Close = stretch < 0.9f,
+            Waits = time - reaction > Final,
         };
     }
 
@@ -98,7 +106,7 @@ internal sealed class Saves(Match match)
         if (time <= 0) return 0.35f;
         var skill = 0.95f + 0.36f * keeper.Profile.Keeping + 0.07f * keeper.Side.Edge;
         var reach = 0.75f + 5 * MathF.Max(0, time - 0.15f);
-        return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(1.03f, 0.885f);
+        return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(1.03f, 0.83f);
     }
 
     /// <summary>At a penalty a keeper decides before he sees the ball.</summary>
@@ -116,12 +124,30 @@ internal sealed class Saves(Match match)
     private void StepSave()
     {
         var keeper = save.Keeper!;
+        if (save.Waits && match.Now >= save.ReactAt)
+        {
+            Follow(keeper);
+            return;
+        }
         if (!save.Diving && match.Now >= save.ReactAt) Dive(keeper);
         if (match.Now < save.ArriveAt) return;
         var done = save;
         save = default;
         if (!done.Reachable || Calc.Length(match.Ball.Position - done.Point) > 1.2f || match.Holder is not null) return;
         Stop(keeper, done);
+    }
+
+    private void Follow(Man keeper)
+    {
+        if (match.Now % 4 != 0) return;
+        var end = -keeper.Side.Direction;
+        if (!Meeting(keeper, end, out var point, out var time))
+        {
+            save = default;
+            return;
+        }
+        if (time > Final) keeper.Go(new(Calc.Clamp(keeper.Position.X * end + 0.5f, 0, Pitch.HalfLength - 0.4f) * end, point.Y), 6, match.Ball.Ground);
+        else Prepare(keeper, point, time, 0);
     }
 
     private void Dive(Man keeper)

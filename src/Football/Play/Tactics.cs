@@ -274,8 +274,9 @@ internal sealed class Tactics(Match match)
         }
         if (Calc.Dot(toGoal, man.Position - ball) < 0)
         {
-            // Passed already: he runs to get between ball and goal again.
-            man.Cross(ball + owner.Velocity * Calc.Clamp(gap / 9, 0.15f, 1.2f) + toGoal, 9.5f);
+            // Passed already: he runs beside him to get between ball and goal again.
+            var beside = Calc.Left(toGoal) * (Calc.Dot(Calc.Left(toGoal), man.Position - ball) > 0 ? 0.8f : -0.8f);
+            man.Cross(ball + owner.Velocity * Calc.Clamp(gap / 9, 0.15f, 1.2f) + toGoal + beside, 9.5f);
             return;
         }
         // In front of him he gives ground with the runner, so as not to be passed at a standstill.
@@ -302,6 +303,11 @@ internal sealed class Tactics(Match match)
         Drift(man, spot, 8);
     }
 
+    /// <summary>An opponent has run past him with the ball: nobody jogs back then.</summary>
+    private bool IsPassed(Man man) =>
+        match.Owner is { } owner && owner.Side != man.Side && man.Side.Formation[man.Slot].X < 0.4f
+        && (man.Position.X - owner.Position.X) * man.Side.Direction > match.Tuning.ByLength(-2, 2) && owner.Velocity.X * -man.Side.Direction > 4.5f && owner.Position.X * man.Side.Direction < 20;
+
     /// <summary>Walks, jogs or runs to a place, and leaves it at that when he is nearly there.</summary>
     private void Drift(Man man, Vector2 point, float most)
     {
@@ -315,6 +321,11 @@ internal sealed class Tactics(Match match)
             return;
         }
         var late = match.InPossession == man.Side == (point.X - man.Position.X) * man.Side.Direction > 0;
+        if (IsPassed(man) && distance > 3)
+        {
+            man.Go(point, 9);
+            return;
+        }
         var pace = distance > 27 && late ? 8.5f : distance > 15.5f ? most : distance > 8 ? MathF.Min(most, 2.3f) : 1.3f;
         if (pace < 4.5f) man.Go(point, pace, match.Ball.Ground);
         else man.Go(point, pace);

@@ -5,13 +5,13 @@ namespace Football;
 /// <summary>The human player: whom he controls, where his stick points and which keys he holds.</summary>
 internal sealed class User(Match match)
 {
-    private const int KeepWish = 60, LongestWish = 250, SelectReceiverAfter = 30;
+    private const int KeepWish = 60, LongestWish = 250, SelectReceiverAfter = 30, LungeSteps = 25;
 
     private readonly UserKicks kicks = new(match);
     private Vector2 stick, stickBefore, raw;
     private bool sprint, press, teamPress, rush;
     private InputFunction? charging;
-    private int chargeSince, selectAt, lastSwitch, receivedAt;
+    private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil;
     private Wish wish;
     private Man? next;
     private int attacking = -1;
@@ -76,7 +76,10 @@ internal sealed class User(Match match)
         switch (key)
         {
             case InputFunction.Sprint: sprint = true; break;
-            case InputFunction.Pressure: press = true; break;
+            case InputFunction.Pressure:
+                press = true;
+                lungeUntil = match.Now + LungeSteps;
+                break;
             case InputFunction.Teampressure: teamPress = true; break;
             case InputFunction.Keeperrush: rush = true; break;
             case InputFunction.Switch: SwitchNow(); break;
@@ -154,6 +157,8 @@ internal sealed class User(Match match)
         if (next is not null && match.Now >= selectAt && charging is null) Select(next);
         if (match.Owner is null && match.InPossession != side || match.Owner?.Side == side.Other) SwitchAutomatically(side);
         if (Selected is { } man && Steers(man) && man.BusyUntil <= match.Now) Lead(man);
+        // The key just pressed asks for a tackle as soon as the ball is in reach.
+        if (match.Now < lungeUntil && Selected is { } tackler && match.Duels.Lunge(tackler)) lungeUntil = 0;
     }
 
     /// <summary>What he shall do with a pass at his first touch holds until it comes; meanwhile the others run on.</summary>

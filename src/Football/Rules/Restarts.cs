@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Brings a dead ball back into play: whistle, places, taker, kick.</summary>
 internal sealed class Restarts
 {
-    private const int LongestHold = 3500, UserTime = 1000, SceneSteps = 120;
+    private const int LongestHold = 3500, UserTime = 1000, SceneSteps = 120, LongestWalk = 300, UserDelay = 35;
 
     /// <summary>The standing foot comes down this far from the ball.</summary>
     private const float PlantedAt = 0.55f;
@@ -172,8 +172,11 @@ internal sealed class Restarts
             covered = false;
             return;
         }
-        if (covered || Calc.Distance(Taker.Position, places.TakerSpot()) < 1.5f || match.Now > placeAt + 450) Prepare();
+        if (covered || Cuts || Calc.Distance(Taker.Position, places.TakerSpot()) < 1.5f || match.Now > placeAt + LongestWalk) Prepare();
     }
+
+    /// <summary>The picture jumps to another place when the ball is put there, so nobody is seen to arrive.</summary>
+    private bool Cuts => Kind is GameMode.KickOff or GameMode.Penalty or GameMode.Corner || Kind != GameMode.ThrowIn && match.User.Owns(Side);
 
     private void Prepare()
     {
@@ -187,7 +190,7 @@ internal sealed class Restarts
         match.Feelings.Forget();
         match.Flight = default;
         match.Provider = null;
-        if (covered || Kind is GameMode.KickOff or GameMode.Penalty) places.Put();
+        if (covered || Cuts) places.Put();
         else places.PutTaker();
         if (Kind == GameMode.ThrowIn) match.Holder = Taker;
         Stage = Stage.Ready;
@@ -211,7 +214,9 @@ internal sealed class Restarts
     private void StepReady()
     {
         if ((match.Now - readyAt) % 10 == 0) places.Walk(true);
-        if (match.Now < goAt) return;
+        // Who has made up his mind need not wait for the others.
+        var quick = Taker.Order.ByUser && Kind is not (GameMode.KickOff or GameMode.Penalty) && match.Now >= readyAt + UserDelay;
+        if (match.Now < goAt && !quick) return;
         if (match.User.Steers(Taker) && Kind != GameMode.KickOff && !Taker.Order.Waiting && match.Now < readyAt + UserTime) return;
         Go();
     }

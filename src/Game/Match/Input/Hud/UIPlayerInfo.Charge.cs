@@ -35,7 +35,8 @@ public sealed partial class UIPlayerInfo
         {
             currentPlayer = null;
         }
-        var seen = playerPos != null && Clock.Now < hideAt;
+        // set pieces go to the mark, however long a button is held
+        var seen = playerPos != null && Clock.Now < hideAt && !AimsSetPiece;
         energyBar.Owner.SetActive(seen);
         if (seen) FollowPlayer(energyBar.Owner, playerPos!.Value);
     }

@@ -30,6 +30,7 @@ internal sealed class KickBallState(SlideInput input) : SlideState(input)
         if (touch.Phase != TouchPhase.Ended)
         {
             if (touch.Phase == TouchPhase.Moved && (gestures.Count == 0 || gestures[^1] != touch.Position)) gestures.Add(touch.Position);
+            if (Aimed(touch.Position) is { } now) Input.ShowHint(now.Point, now.Shot, Swipe.GetArcNormalizedAngle(gestures));
             return this;
         }
         if (Aimed(touch.Position) is { } target) HitTest(target, touch.Position);

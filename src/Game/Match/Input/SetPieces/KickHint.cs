@@ -1,48 +1,53 @@
+using EngineMessages;
+
 namespace HV;
 
-/// <summary>Shows on the grass where a set piece will go: an arrow, along which light runs from the ball to its tip.</summary>
+/// <summary>Shows how a set piece will fly and where it will come down. Light runs along the way.</summary>
 public sealed class KickHint : Component
 {
     private const int Points = 24, LightPoints = 9;
 
-    /// <summary>How far a full curl bows, as a part of the way.</summary>
-    private const float Bow = .18f;
+    /// <summary>How far a full curl bows and how high balls rise, as parts of the way.</summary>
+    private const float Bow = .07f, HighRise = .13f, ShotRise = .03f;
 
-    private const float SecondsFromBallToTip = .8f, HeadLength = 1.1f;
+    private const float SecondsToMark = .8f;
+
+    /// <summary>A ring at the end.</summary>
+    public Transform mark = null!;
 
     private readonly Vector3[] path = new Vector3[Points];
-    private LineRenderer line = null!, head = null!, light = null!;
+    private LineRenderer line = null!, light = null!;
 
     /// <param name="curl">From -1 to 1; positive ones bow to the left.</param>
-    public void Show(Vector3 ball, Vector3 target, float curl)
+    public void Show(Vector3 ball, Vector3 target, float curl, InputFunction kick)
     {
         Owner.SetActive(true);
         var way = target - ball;
-        var side = new Vector3(-way.Z, 0, way.X) * curl * Bow;
+        var rise = kick switch { InputFunction.Shortpass => 0, InputFunction.Shot => ShotRise, _ => HighRise };
+        var bend = new Vector3(-way.Z * curl * Bow, way.Length() * rise, way.X * curl * Bow);
         for (var i = 0; i < Points; i++)
         {
             var part = (i + 1f) / Points;
-            path[i] = ball + way * part + side * 4 * part * (1 - part);
+            path[i] = ball + way * part + bend * 4 * part * (1 - part);
             path[i].Y = MathF.Max(.12f, path[i].Y);
         }
         line.SetPoints(path);
-        var tip = path[^1] - path[^2];
-        head.SetPoints(tip == Vector3.Zero ? [] : [path[^1], path[^1] + Vector3.Normalize(tip) * HeadLength]);
         SendLight();
+        // it stands in the goal and lies on the grass
+        mark.Position = target with { Y = MathF.Max(target.Y, .1f) };
+        mark.Rotation = kick == InputFunction.Shot ? Turn.Euler(0, 0, 90) : Quaternion.Identity;
     }
 
     protected override void Awake()
     {
-        var lime = Styles.ParseColor("lime");
-        line = Band("line", .08f, .26f, Color.White.Faded(.25f), lime.Faded(.85f));
-        head = Band("head", .9f, 0, lime, lime);
+        line = Band("line", .08f, .26f, Color.White.Faded(.25f), Styles.ParseColor("lime").Faded(.85f));
         light = Band("light", .05f, .28f, Color.White.Faded(0), Color.White.Faded(.8f));
     }
 
     /// <summary>A short bright piece, which runs on and on.</summary>
     private void SendLight()
     {
-        var first = (int)(Clock.Now / SecondsFromBallToTip % 1 * (Points + LightPoints)) - LightPoints;
+        var first = (int)(Clock.Now / SecondsToMark % 1 * (Points + LightPoints)) - LightPoints;
         light.SetPoints(path.AsSpan()[Math.Max(first, 0)..Math.Clamp(first + LightPoints, 0, Points)]);
     }
 

@@ -2,40 +2,78 @@ using EngineMessages;
 
 namespace HV;
 
-/// <summary>Where a set piece goes that is aimed with keys.</summary>
-internal static class SetPieceAim
+/// <summary>Where a set piece goes that is aimed with keys: a point on the grass for a pass, one in the goal for a shot.</summary>
+internal sealed class SetPieceAim
 {
-    private const float GoalLine = 55, Post = 3.4f, NearPost = 6, Lowest = .25f, Highest = 2.2f, PenaltySide = 3.1f, PenaltyHeight = 1.8f;
+    private const float GoalLine = 55, Post = 3.5f, NearPost = 6, Lowest = .25f, Highest = 2.3f, ShotRange = 32, Shortest = 6, Longest = 60;
+
+    // degrees and metres a second
+    private const float FirstTurn = 10, FastestTurn = 45, Faster = 70, Stretch = 18, Lift = 1.4f, Slide = 3.2f;
+
+    private InGameCameraModel model;
+    private Vector3 ball;
+    private bool faceLeft;
+    private float length, height, side, held;
+
+    /// <summary>Degrees about the up axis, as a camera's.</summary>
+    public float Yaw { get; set; }
+
+    /// <summary>The kick that the place suggests.</summary>
+    public InputFunction Usual => Shoots ? InputFunction.Shot : length < 28 ? InputFunction.Shortpass : InputFunction.Highpass;
+
+    private bool Shoots => model == InGameCameraModel.PENALTY || model == InGameCameraModel.FREE_KICK && GoalDistance < ShotRange;
+
+    private float GoalDistance => Vector3.Distance(ball with { Y = 0 }, new Vector3(Ahead * GoalLine, 0, 0));
+
+    private int Ahead => faceLeft ? -1 : 1;
+
+    /// <summary>Into the middle of the box from near, else to the next man.</summary>
+    public void Start(InGameCameraModel model, Vector3 ball, bool faceLeft, float yaw)
+    {
+        (this.model, this.ball, this.faceLeft) = (model, ball, faceLeft);
+        (Yaw, height, side, held) = (yaw, .35f, 0, 0);
+        length = model == InGameCameraModel.CORNER ? 37 : Shoots ? GoalDistance - 9 : 22;
+        if (model != InGameCameraModel.CORNER) return;
+        var spot = new Vector3(Ahead * 46.5f, 0, 0) - ball;
+        Yaw = MathF.Atan2(spot.X, spot.Z) * 180 / MathF.PI;
+    }
+
+    /// <summary>Sideways turns, more and more quickly; ahead goes farther, or higher at goal.</summary>
+    public void Steer(Vector2 stick, InputFunction kick, float delta)
+    {
+        held = stick.X == 0 ? 0 : held + delta;
+        if (model == InGameCameraModel.PENALTY) side = Math.Clamp(side + stick.X * Slide * delta, -Post, Post);
+        else Yaw += stick.X * MathF.Min(FirstTurn + Faster * held, FastestTurn) * delta;
+        if (kick == InputFunction.Shot) height = Math.Clamp(height + stick.Y * Lift * delta, 0, 1);
+        else length = Math.Clamp(length + stick.Y * Stretch * delta, Shortest, Longest);
+    }
 
     public static bool IsKick(InputFunction function) => function is >= InputFunction.Longpass and <= InputFunction.Shot;
 
-    /// <summary>The engine knows a flat, a high and a hard kick.</summary>
-    public static InputFunction Sent(InputFunction function) => function is InputFunction.Shot or InputFunction.Shortpass ? function : InputFunction.Longpass;
-
-    /// <param name="aim">Degrees about the up axis.</param>
-    /// <param name="charge">From 0 to 1: the height of a shot, the length of a pass.</param>
-    public static Vector3 Target(InputFunction function, Vector3 ball, float aim, float charge, bool faceLeft)
+    /// <summary>The engine knows a flat, a high and a hard kick. A shot that can't reach the goal is a high one.</summary>
+    public InputFunction Sent(InputFunction function) => function switch
     {
-        var way = new Vector3(MathF.Sin(aim * MathF.PI / 180), 0, MathF.Cos(aim * MathF.PI / 180));
-        if (function == InputFunction.Shot && OnGoalLine(ball, way, faceLeft) is { } across)
-            return new Vector3(faceLeft ? -GoalLine : GoalLine, Lowest + (Highest - Lowest) * charge, across);
-        var distance = function == InputFunction.Shortpass ? 8 + 28 * charge : 15 + 40 * charge;
-        return ball + way * distance;
-    }
+        InputFunction.Shortpass => function,
+        InputFunction.Shot when AtGoal is not null => function,
+        _ => InputFunction.Longpass,
+    };
 
-    /// <summary>The point that the engine takes from the stick before a penalty.</summary>
-    public static Vector3 Penalty(Vector2 stick, bool faceLeft)
-    {
-        var ahead = faceLeft ? -1 : 1;
-        return new Vector3(ahead * GoalLine, Lowest + MathF.Max(0, stick.Y) * PenaltyHeight, -ahead * Math.Clamp(stick.X, -1, 1) * PenaltySide);
-    }
+    public Vector3 Target(InputFunction function) =>
+        function == InputFunction.Shot && AtGoal is { } goal ? goal : ball with { Y = 0 } + Way * length;
+
+    private Vector3 Way => new(MathF.Sin(Yaw * MathF.PI / 180), 0, MathF.Cos(Yaw * MathF.PI / 180));
 
     /// <summary>A shot that would pass close by is meant for the goal.</summary>
-    private static float? OnGoalLine(Vector3 ball, Vector3 way, bool faceLeft)
+    private Vector3? AtGoal
     {
-        var (left, ahead) = (GoalLine - (faceLeft ? -ball.X : ball.X), faceLeft ? -way.X : way.X);
-        if (ahead <= .1f) return null;
-        var across = ball.Z + way.Z * left / ahead;
-        return MathF.Abs(across) < NearPost ? Math.Clamp(across, -Post, Post) : null;
+        get
+        {
+            var high = Lowest + (Highest - Lowest) * height;
+            if (model == InGameCameraModel.PENALTY) return new Vector3(Ahead * GoalLine, high, -Ahead * side);
+            var (left, ahead) = (GoalLine - Ahead * ball.X, Ahead * Way.X);
+            if (ahead <= .1f) return null;
+            var across = ball.Z + Way.Z * left / ahead;
+            return MathF.Abs(across) < NearPost ? new Vector3(Ahead * GoalLine, high, Math.Clamp(across, -Post, Post)) : null;
+        }
     }
 }

@@ -3,27 +3,24 @@ using EngineMessages;
 namespace HV;
 
 /// <summary>
-/// Lets the user play set pieces with keys or a gamepad: left and right aim, holding a kick's button gives it strength,
-/// and left and right bend the kick meanwhile.
+/// Lets the user play set pieces with keys or a gamepad: the stick moves a mark to where the ball shall go, the button of a kick sends it there,
+/// and while the button is held left and right bend the kick.
 /// </summary>
 public sealed class SetPieceKeys : MatchListener, InputListener
 {
-    private const float TurnSpeed = 40, WidestTurn = 75, BendSpeed = 2.5f, DiveStick = .2f;
+    private const float WidestTurn = 75, BendSpeed = 2.5f, DiveStick = .2f;
 
     public SlideInput slideInput = null!;
     public KickHint tutorial = null!;
 
+    private readonly SetPieceAim aim = new();
     private IMatch match = null!;
     private InGameCameraModel model;
-    private bool isMy, faceLeft, dived;
-
-    // degrees about the up axis, as a camera's
-    private float middle, aim;
-
+    private bool isMy, dived;
+    private float middle, curl;
     private InputFunction? charging;
-    private float since, curl;
 
-    private bool Aims => isMy && model is InGameCameraModel.FREE_KICK or InGameCameraModel.GOAL_KICK or InGameCameraModel.CORNER;
+    private bool Aims => isMy && model is not (InGameCameraModel.NORMAL or InGameCameraModel.ThrowIn);
 
     public override IEnumerable<OpCode>? FocusOpcode() => null;
     public override void OnMatchCreate(IMatch match, Peripherals peripherals) => this.match = match;
@@ -31,26 +28,29 @@ public sealed class SetPieceKeys : MatchListener, InputListener
 
     public override void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy)
     {
-        (model, this.isMy, this.faceLeft) = (to, isMy, faceLeft);
+        (model, this.isMy) = (to, isMy);
         (charging, curl, dived) = (null, 0, false);
-        middle = aim = CameraYaw;
+        middle = CameraYaw;
+        aim.Start(to, ballPos, faceLeft, middle);
     }
 
     public override void OnUpdate(IMatch match)
     {
-        if (!match.EnableInput) return;
+        if (!match.EnableInput || !Aims || slideInput.Kicking) return;
         var stick = TouchInputSystem.DeviceStick();
-        if (Aims)
+        if (slideInput.ValidInput) aim.Yaw = CameraYaw;
+        else if (charging is { } kick)
         {
-            if (slideInput.ValidInput) aim = CameraYaw;
-            else if (charging == null) TurnTo(aim + stick.X * TurnSpeed * Clock.Delta);
-            else curl = Math.Clamp(curl - stick.X * BendSpeed * Clock.Delta, -1, 1);
-            tutorial.Show(match.Ball.Position, Target(charging ?? InputFunction.Shortpass), curl);
+            curl = Math.Clamp(curl - stick.X * BendSpeed * Clock.Delta, -1, 1);
+            aim.Steer(stick with { X = 0 }, kick, Clock.Delta);
         }
-        else if (isMy && model == InGameCameraModel.PENALTY)
+        else
         {
-            tutorial.Show(match.Ball.Position, SetPieceAim.Penalty(stick, faceLeft), 0);
+            aim.Steer(stick, aim.Usual, Clock.Delta);
+            TurnCamera();
         }
+        var shown = charging ?? aim.Usual;
+        tutorial.Show(match.Ball.Position, aim.Target(shown), curl, aim.Sent(shown));
     }
 
     /// <summary>The engine gets the finished kick instead of the buttons.</summary>
@@ -63,30 +63,24 @@ public sealed class SetPieceKeys : MatchListener, InputListener
             var e = input.Events[i];
             if (e.Type == InputEventType.Joyaxismotion || !SetPieceAim.IsKick(e.Func)) continue;
             input.Events.RemoveAt(i--);
-            if (e.Type == InputEventType.KeyDown) (charging, since, curl) = (e.Func, Clock.Now, 0);
-            else if (charging == e.Func) Kick(e.Func);
+            if (e.Type == InputEventType.KeyDown) (charging, curl) = (e.Func, 0);
+            else if (charging == e.Func) Kick(model == InGameCameraModel.PENALTY ? InputFunction.Shot : e.Func);
         }
     }
 
     private void Kick(InputFunction function)
     {
-        slideInput.Kick(Target(function), SetPieceAim.Sent(function), curl);
+        slideInput.Kick(aim.Target(function), aim.Sent(function), curl);
         charging = null;
     }
 
-    private Vector3 Target(InputFunction function)
-    {
-        var longest = function == InputFunction.Shot ? UIPlayerInfo.ShootChargeMaxTime : UIPlayerInfo.PassChargeMaxTime;
-        var charge = charging == null ? 0 : Math.Clamp((Clock.Now - since) / longest, 0, 1);
-        return SetPieceAim.Target(function, match.Ball.Position, aim, charge, faceLeft);
-    }
-
     /// <summary>The camera goes along as far as it can.</summary>
-    private void TurnTo(float degrees)
+    private void TurnCamera()
     {
-        aim = Math.Clamp(degrees, middle - WidestTurn, middle + WidestTurn);
+        if (model == InGameCameraModel.PENALTY) return;
+        aim.Yaw = Math.Clamp(aim.Yaw, middle - WidestTurn, middle + WidestTurn);
         if (CameraSetting.Instance is not { } camera || Clock.Delta == 0) return;
-        var step = MathF.IEEERemainder(aim - CameraYaw, 360);
+        var step = MathF.IEEERemainder(aim.Yaw - CameraYaw, 360);
         if (MathF.Abs(step) > .01f) camera.OnPlacementCameraRotate(-step * Loop.Host.Window.Width / (Clock.Delta * camera.placementRotateSpeed));
     }
 

@@ -10,9 +10,17 @@ public sealed partial class SlideInput
     /// <summary>A swipe to a point: how long it is and which way it goes tell what kick is meant.</summary>
     internal void Kick(Vector3 point, bool shot, float curl)
     {
-        if (CameraSetting.ControlCamera is not { } camera) return;
-        Kick(point, shot ? InputFunction.Shot : IsShortPass(camera, point) ? InputFunction.Shortpass : InputFunction.Longpass, curl);
+        if (CameraSetting.ControlCamera is { } camera) Kick(point, Meant(camera, point, shot), curl);
     }
+
+    /// <summary>Where the kick would go if the finger were lifted now.</summary>
+    internal void ShowHint(Vector3 point, bool shot, float curl)
+    {
+        if (CameraSetting.ControlCamera is { } camera) tutorial.Show(Ball, point, curl, Meant(camera, point, shot));
+    }
+
+    private InputFunction Meant(Camera camera, Vector3 point, bool shot) =>
+        shot ? InputFunction.Shot : IsShortPass(camera, point) ? InputFunction.Shortpass : InputFunction.Longpass;
 
     /// <summary>Sends a set-piece kick to the engine.</summary>
     /// <param name="curl">From -1 to 1; positive ones bow to the left.</param>

@@ -7,7 +7,7 @@ public sealed partial class CameraSetting
     private Camera m_camera = null!;
     private CameraLayout layout = CameraLayout.At(MatchCameraMode.Parallel, 0).Layout;
     private MatchCameraMode currentMode;
-    private float normalFov = 25, offsetScale = 1;
+    private float normalFov = 25, normalNear, offsetScale = 1;
     private bool useSmooth = true;
 
     private bool Follows => cameraType <= CameraType.SideFar || cameraType == CameraType.ThrowIn;

@@ -7,12 +7,15 @@ public sealed partial class CameraSetting
     /// <summary>A drag over the whole width of the window turns the camera by this many degrees in a second.</summary>
     public float placementRotateSpeed = 4000;
 
+    /// <summary>The stand and its flags begin closer to the camera than this part of the way to the ball; they would hide the taker.</summary>
+    private const float Clear = .62f;
+
     private float placementCameraHeight = 2.5f, lengthPos2Lookat, minLengthPos2LookAt, maxLengthPos2LookAt;
 
     // degrees about the up axis; at 0 the camera stands at the right of what it looks at
     private float yaw, leftYaw, rightYaw;
 
-    private Vector3 LookAtPos;
+    private Vector3 LookAtPos, kickedFrom;
     private bool canRotate;
 
     /// <param name="faceLeft">The kick goes towards the goal at negative x.</param>
@@ -44,7 +47,7 @@ public sealed partial class CameraSetting
         OnKickBall -= QuitPlacementCamera;
         canRotate = false;
         CurrentGameMode = GameMode.Normal;
-        m_camera.fov = normalFov;
+        (m_camera.fov, m_camera.near) = (normalFov, normalNear);
         if (Follows) UpdateCameraSide(false);
         OnTimelineOverAction = null;
         SetOutsidePenaltyPlayerVisable(true, 0);
@@ -77,7 +80,7 @@ public sealed partial class CameraSetting
         var view = SetPieceView.Of(mode, Vector3.Distance(goal, ball))!.Value;
         var away = Vector3.Normalize(ball with { Y = 0 } - goal);
         m_camera.fov = view.Fov;
-        LookAtPos = ball - away * view.Ahead;
+        (LookAtPos, kickedFrom) = (ball - away * view.Ahead, ball);
         placementCameraHeight = view.Height;
         lengthPos2Lookat = view.Behind + view.Ahead;
         (minLengthPos2LookAt, maxLengthPos2LookAt) = (lengthPos2Lookat - view.Zoom, lengthPos2Lookat + view.Zoom);
@@ -93,6 +96,7 @@ public sealed partial class CameraSetting
         var away = Vector3.Transform(Vector3.UnitX, Turn.About(Vector3.UnitY, yaw)) * lengthPos2Lookat;
         Transform.Position = new Vector3(LookAtPos.X + away.X, placementCameraHeight, LookAtPos.Z + away.Z);
         Transform.LookAt(LookAtPos);
+        m_camera.near = Clear * Vector3.Distance(Transform.Position, kickedFrom);
     }
 
     /// <summary>Before a penalty only the taker and the goalkeepers are seen. In a shoot-out the others stand far away.</summary>

@@ -77,6 +77,7 @@ public sealed partial class CameraSetting : MatchListener, InputListener, Replay
     protected override void Awake()
     {
         m_camera = Get<Camera>()!;
+        normalNear = m_camera.near;
         (Instance, ControlCamera) = (this, m_camera);
     }
 

@@ -8,6 +8,9 @@ public sealed class HideByDistance : MatchListener
     /// <summary>Things further from the camera than this stay, in square metres.</summary>
     private const float Reach = 770, Faint = .2f;
 
+    /// <summary>From here on the camera itself leaves out what lies before the ball.</summary>
+    private const float LeavesOut = 1;
+
     public Renderer[] hideWhenOccluded = [];
     public Renderer[] transparentizeWhenOccluded = [];
     public Camera camera = null!;
@@ -25,7 +28,7 @@ public sealed class HideByDistance : MatchListener
             if (net.Get<Renderer>() is { } cloth) Show(cloth, IsInTheWay(cloth, ray, ball) ? Faint : 1);
     }
 
-    private static bool IsInTheWay(Renderer part, Ray ray, float ball) => part.Bounds.Hit(ray) is { } distance && distance * distance < MathF.Min(ball, Reach);
+    private bool IsInTheWay(Renderer part, Ray ray, float ball) => camera.near < LeavesOut && part.Bounds.Hit(ray) is { } distance && distance * distance < MathF.Min(ball, Reach);
 
     /// <summary>By the renderer's own values, so that its materials stay those of all others.</summary>
     private static void Show(Renderer part, float alpha)

@@ -1,0 +1,18 @@
+namespace MatchBatch;
+
+/// <summary>How a scripted player goes about it.</summary>
+internal enum UserStyle
+{
+    /// <summary>Passes when somebody blocks his way.</summary>
+    Usual,
+    /// <summary>Sprints at the goal with the man who has the ball.</summary>
+    Runs,
+    /// <summary>Shoots as soon as he is in the other half.</summary>
+    ShootsFromAfar,
+    /// <summary>Runs down the wing and crosses.</summary>
+    Crosses,
+    /// <summary>Keeps his man between ball and goal and lets the others defend.</summary>
+    Stays,
+    /// <summary>Slides at the ball whenever it is near.</summary>
+    Slides,
+}
