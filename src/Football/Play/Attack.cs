@@ -159,7 +159,15 @@ internal sealed class Attack(Match match)
         var pace = MathF.Min(MathF.Max(man.WayPace, 2.5f), man.TopSpeedWithBall);
         var gap = Calc.Distance(man.Position, match.Ball.Ground);
         if (man.WayPace < 0.5f && gap < 0.6f) man.Go(man.Position, 1);
-        else man.Cross(soon + man.Way * 0.5f, gap > 1.2f ? 9 : pace);
+        else Follow(man, gap > 1.2f ? 9 : pace);
+    }
+
+    /// <summary>Runs so that he comes to have the ball a little ahead of him, and never past it.</summary>
+    private void Follow(Man man, float fastest)
+    {
+        const float ahead = 0.15f, eagerness = 6;
+        var run = match.Ball.GroundVelocity + (match.Ball.Ground - man.Position - man.Way * ahead) * eagerness;
+        man.Cross(man.Position + run, MathF.Min(Calc.Length(run), fastest));
     }
 
     /// <summary>A chance to score, or danger in the own box, is taken at the first touch.</summary>

@@ -9,7 +9,7 @@ internal sealed class Kicks(Match match)
     public const int Windup = 7, UsualWindup = 15;
 
     /// <summary>Nobody waits longer than this until he faces the right way, and turns by a usual kick's limit in so many steps.</summary>
-    private const int ShortestTurn = 5, LongestTurn = 40, UsersTurn = 24, Turning = 15;
+    private const int ShortestTurn = 5, LongestTurn = 40, UsersTurn = 17, Turning = 15;
 
     private const float Degree = Maths.Pi / 180;
 

@@ -8,9 +8,9 @@ internal sealed class Runs(Match match)
     public void Plan(Side side)
     {
         if (match.Owner is not { } owner) return;
-        Support(side, owner);
         var own = owner.Position * side.Direction;
         if (own.X > 26 && MathF.Abs(own.Y) > 9) FillBox(side, owner);
+        Support(side, owner);
         var rate = Calc.Mix(0.6f, 1.2f, match.User.Difficulty(side)) * match.Tuning.ByLength(0.9f, 1.65f) * (match.Tuning.AttackingRuns ? 1.6f : 1);
         if (owner.Position.X * side.Direction < -25 || !match.Choices.Chance(0.25f * rate)) return;
         StartRun(side, owner);
@@ -30,6 +30,8 @@ internal sealed class Runs(Match match)
             var start = line - man.Position.X * side.Direction;
             if (start < 1) continue;
             var near = 14 - MathF.Abs(start - 5) + side.Formation[man.Slot].X * 8 + match.Choices.Unit() * 8;
+            // Who has just passed runs on for the return.
+            if (man == match.Provider) near += 8;
             if (near <= most) continue;
             most = near;
             runner = man;
@@ -68,7 +70,7 @@ internal sealed class Runs(Match match)
             var spot = i switch { 0 => new Vector2(49, near * 2.5f * side.Direction), 1 => new(44.5f, -near * 1.5f * side.Direction), _ => new(48, -near * 7 * side.Direction) };
             spot *= side.Direction;
             Man? best = null;
-            var nearest = 24f;
+            var nearest = 34f;
             foreach (var man in side.Men)
             {
                 if (man.Off || man == owner || man.IsKeeper || man.Job != Job.Hold || side.Formation[man.Slot].X < -0.4f) continue;

@@ -36,39 +36,48 @@ internal sealed class Tactics(Match match)
     /// <summary>Finds where and when a man can reach the ball on its present path.</summary>
     public void MeetBall(Man man)
     {
-        var path = match.Path;
-        var first = Math.Max(path.Next(match.Now), RunsOnTo(man));
-        for (var i = first; i < BallPath.Points; i++)
-        {
-            ref readonly var point = ref path[i];
-            if (point.Z > man.Profile.Height + 0.2f) continue;
-            var until = path.Until(i, match.Now);
-            var spot = new Vector2(point.X, point.Y);
-            var need = Movement.TimeInRun(man, spot);
-            if (need > until && i < BallPath.Points - 1) continue;
-            man.BallTime = MathF.Max(need, until);
-            man.BallAt = match.Now + (int)(until * 100);
-            man.BallPoint = point;
-            return;
-        }
-        var last = path[BallPath.Points - 1];
+        if (match.Flight.Open && match.Flight.Receiver == man && MeetPass(man)) return;
+        if (Meet(man, match.Path.Next(match.Now), 1)) return;
+        var last = match.Path[BallPath.Points - 1];
         man.BallPoint = last;
         man.BallTime = MathF.Max(3, Movement.TimeInRun(man, Calc.Flat(last)));
         man.BallAt = match.Now;
     }
 
-    /// <summary>A ball into his way is taken in the run where it was meant to be, unless an opponent is there before; then he has to meet it.</summary>
-    private int RunsOnTo(Man man)
+    /// <summary>The first point of the path where he is in time, with so many times the time that he needs.</summary>
+    private bool Meet(Man man, int first, float ease)
     {
-        if (!match.Flight.Open || match.Flight.Receiver != man || match.Flight.Kind != KickKind.Through) return 0;
         var path = match.Path;
-        var way = match.Flight.Target - match.Flight.From;
-        var i = path.Next(match.Now);
-        while (i < BallPath.Points - 1 && Calc.Dot(Calc.Flat(path[i]) - match.Flight.Target, way) < 0) i++;
-        var until = path.Until(i, match.Now);
+        for (var i = first; i < BallPath.Points; i++)
+        {
+            ref readonly var point = ref path[i];
+            if (point.Z > man.Profile.Height + 0.2f) continue;
+            var until = path.Until(i, match.Now);
+            var need = Movement.TimeInRun(man, new(point.X, point.Y));
+            if (need * ease > until) continue;
+            man.BallTime = MathF.Max(need, until);
+            man.BallAt = match.Now + (int)(until * 100);
+            man.BallPoint = point;
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>With no opponent near its way he lets a pass come, to be free for his next move, and takes a ball into his way in the run.</summary>
+    private bool MeetPass(Man man)
+    {
+        const float composure = 1.6f;
+        var first = match.Path.Next(match.Now);
+        var into = match.Flight.Kind == KickKind.Through;
+        if (into)
+        {
+            var way = match.Flight.Target - match.Flight.From;
+            while (first < BallPath.Points - 1 && Calc.Dot(Calc.Flat(match.Path[first]) - match.Flight.Target, way) < 0) first++;
+        }
+        if (!Meet(man, first, into ? 1 : composure)) return false;
         foreach (var other in man.Side.Other.Men)
-            if (!other.Off && other.BallTime < until + 0.2f) return 0;
-        return i;
+            if (!other.Off && other.BallTime < man.BallTime + 0.2f) return false;
+        return true;
     }
 
     private void Plan(Side side, bool attacking)
@@ -96,7 +105,7 @@ internal sealed class Tactics(Match match)
         {
             if (man.Off || (man.Offside && match.Flight.Receiver != man) || man.BusyUntil > match.Now + 60) continue;
             var time = man.BallTime;
-            if (match.Flight.Open && match.Flight.Receiver == man) time -= 0.5f;
+            if (match.Flight.Open && match.Flight.Receiver == man) time -= 1.5f;
             if (man == side.Chaser) time -= 0.15f;
             if (man.IsKeeper) time += Pitch.InBox(Calc.Flat(man.BallPoint), -side.Direction) ? 0 : 1.2f;
             if (match.Flight.Open && match.Flight.Kicker == man) time += 0.6f;

@@ -87,8 +87,10 @@ internal sealed class Touches(Match match)
         return since >= BetweenTouches || (IsAstray(man) && man.WayPace > 0.5f);
     }
 
-    /// <summary>The ball goes another way than he wants to go.</summary>
-    private bool IsAstray(Man man) => Calc.Dot(Calc.Unit(match.Ball.GroundVelocity, man.Way), man.Way) < 0.85f;
+    /// <summary>The ball goes another way than he wants to go, or he is about to leave it behind.</summary>
+    private bool IsAstray(Man man) =>
+        Calc.Dot(Calc.Unit(match.Ball.GroundVelocity, man.Way), man.Way) < 0.85f
+        || (man.WayPace > 0.5f && Calc.Dot(match.Ball.Ground - man.Position, man.Way) < 0.2f);
 
     private bool WantsFlight(Man man)
     {
@@ -188,7 +190,7 @@ internal sealed class Touches(Match match)
         // Nobody turns on the spot: what he can't follow he keeps close.
         var pace = Calc.Clamp(Calc.Dot(man.Velocity, way), 0, 6) * 0.95f + 0.4f + loose;
         var high = match.Ball.Position.Z;
-        var push = way * pace + Momentum(man, way) * 0.45f;
+        var push = way * pace + Momentum(man, way) * 0.6f;
         match.Ball.Velocity = new(push, high > 0.5f ? -1 : 0);
         match.Ball.Spin = Ball.RollingSpin(push * 0.5f);
         man.LastTouch = match.Now;
@@ -221,7 +223,7 @@ internal sealed class Touches(Match match)
     {
         var running = Calc.Dot(man.Velocity, man.Way);
         // Whoever is about to kick keeps the ball at his foot.
-        var ahead = match.User.IsAboutToKick(man) ? 0.2f : Calc.Mix(2.4f, 1.2f, Calc.Clamp01(running / 4));
+        var ahead = match.User.IsAboutToKick(man) ? 0.2f : Calc.Mix(3.2f, 1.2f, Calc.Clamp01(running / 5));
         var pace = MathF.Min(MathF.Min(man.WayPace, man.TopSpeedWithBall), MathF.Max(running, 0) + ahead);
         var tight = man.Profile.Control;
         var most = match.Tuning.PushMost.For(man.Profile);

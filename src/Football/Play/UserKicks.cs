@@ -73,7 +73,8 @@ internal sealed class UserKicks(Match match)
         return new KickOrder
         {
             Kind = KickKind.Shot,
-            Target = new(Pitch.HalfLength * direction, Calc.Clamp(side, -1, 1) * 3.1f),
+            // Who charges longer aims closer to the post.
+            Target = new(Pitch.HalfLength * direction, Calc.Clamp(side, -1, 1) * (penalty ? 3.1f : 2.9f + 0.7f * charge)),
             Height = height,
             Power = match.Tuning.LeastShotPower + (1 - match.Tuning.LeastShotPower) * charge,
             ByUser = true,

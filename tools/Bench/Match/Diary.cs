@@ -57,6 +57,14 @@ internal sealed class Diary
         if (Library.Match is { } match) Note(match, text);
     }
 
+    /// <summary>Where the user's man and the ball are and go.</summary>
+    public void NoteMan()
+    {
+        if (Library.Match is not { User.Selected: { } man } match) return;
+        var (ball, speed) = (match.Ball.Ground - man.Position, match.Ball.GroundVelocity);
+        Note(match, string.Create(CultureInfo.InvariantCulture, $"at {man.Position.X:F1},{man.Position.Y:F1} running {man.Velocity.X:F1},{man.Velocity.Y:F1}, the ball {ball.X:F1},{ball.Y:F1} from him rolling {speed.X:F1},{speed.Y:F1}"));
+    }
+
     private void Note(Football.Match match, string text) => lines.Add(string.Create(CultureInfo.InvariantCulture, $"  {match.Now / 100f:F2} {text}"));
 
     private static string Who(Football.Match match, Man man) => $"{(man.Side.Index == match.Setup.GameTeam ? "mine" : "them")} {man.Slot}";

@@ -184,6 +184,7 @@ internal sealed class DriveBench : IBenchmark
         for (var i = 1; i <= count; i++)
         {
             host.Shot(Path.Combine(folder, $"film-{i:00}.png"));
+            diary.NoteMan();
             Play(step);
         }
     }
