@@ -3,7 +3,7 @@ namespace Football;
 /// <summary>The action a man is in and how far it has come.</summary>
 internal sealed class Act
 {
-    private const float SlowestWindUp = 0.8f, FastestWindUp = 1.7f, FastestEnd = 1.6f, Together = 0.12f;
+    private const float SlowestWindUp = 0.8f, FastestWindUp = 1.7f, FastestKick = 2.4f, FastestEnd = 1.6f, Together = 0.12f;
 
     private BodyAction action;
     private int step;
@@ -40,8 +40,8 @@ internal sealed class Act
         if (starts) Begin(state, before);
         var toContact = (state.ContactStep - state.ActionStep) * Settling.Step;
         var wanted = toContact > 0 ? WindUp(state, toContact) : FollowThrough(state, toContact);
-        Time = track.Repeat is null ? Math.Max(Time, Math.Min(wanted, Time + FastestWindUp * Settling.Step)) : wanted;
-        ToContact = Math.Max(toContact, (track.Contact - Time) / (Time < track.Contact ? FastestWindUp : 1));
+        Time = track.Repeat is null ? Math.Max(Time, Math.Min(wanted, Time + Fastest * Settling.Step)) : wanted;
+        ToContact = Math.Max(toContact, (track.Contact - Time) / (Time < track.Contact ? Fastest : 1));
         if (toContact <= 0 && !Met) Surprised = track.Contact - Time > Together / 2;
         Met = toContact <= 0;
         if (Time >= track.End && track.Hold is null && track.Repeat is null) track = null;
@@ -63,6 +63,9 @@ internal sealed class Act
         else (Time, Mirrored) = (0, state.Left);
         (Met, Surprised) = (false, false);
     }
+
+    /// <summary>A leg is quicker than a whole body.</summary>
+    private float Fastest => track!.Meets == Meeting.Foot ? FastestKick : FastestWindUp;
 
     private bool IsDown => track is { Whole: true } && Time < track.End;
 

@@ -3,10 +3,8 @@ using System.Numerics;
 namespace Football;
 
 /// <summary>One body on the pitch and what it must remember from step to step.</summary>
-internal sealed class Figure
+internal sealed partial class Figure
 {
-    private const float EyeHeight = 1.72f;
-
     private readonly Manner manner;
     private readonly Gait gait;
     private readonly Bones bones = new();
@@ -46,21 +44,12 @@ internal sealed class Figure
     /// <summary>Fills in the turns against each bone's parent and returns the root's position.</summary>
     public Vector3 Step(in BodyState told, Vector3 ball, Vector3 ballVelocity, Vector2 room, Span<Quaternion> turns)
     {
-        if (!placed || told.Teleported)
-        {
-            approach.Reset();
-            aim.Reset();
-        }
-        var state = told.Official ? told : leisure.Fill(foresight.Expect(told, ball, ballVelocity), ball, age);
-        approach.Take(reach.Land(act));
-        if (!told.Official) state = approach.Follow(state, ball, ballVelocity, room, ToTouch(), act.Track is { Whole: true });
-        state = aim.Follow(state, motion, act.ToContact);
+        if (!placed || told.Teleported) Forget();
+        var state = told.Official ? told : Intend(told, ball, ballVelocity, room);
         var scale = state.Height / Schema.Rig.Height;
-        if (!placed || state.Teleported) Reset(state, scale);
+        if (!placed) Reset(state, scale);
         motion.Advance(state);
-        var met = act.Met;
-        if (act.Advance(state)) Switch(ball);
-        else if (act.Met && !met) SwingOn();
+        Advance(state, ball);
         PassLegs(scale);
         gait.Advance(motion, scale, wider, KickHurry());
 
@@ -68,24 +57,41 @@ internal sealed class Figure
         Bearing.Fill(ref posture, gait, manner, motion, state, Alert(state, ball), age++);
         var meeting = Meet(state, ball, ballVelocity);
         reach.Advance(act, posture, motion, meeting, scale);
+        instep.Watch(act, meeting, motion.Velocity);
         act.Track?.Apply(ref posture, act.Time, act.Mirrored);
         followThrough.Shape(ref posture, act, Turns.Length(ballVelocity));
         wider = posture.Width;
-        instep.Watch(act, meeting, motion.Velocity);
-        PoseBody(posture, ball, scale);
-        grasp.Apply(bones, act, state.Contact, posture.Grip);
-        grasp.Throw(bones, state.Action == BodyAction.KeeperThrow, act.Mirrored);
-        if (act.Track is { Whole: true }) Builder.Lie(bones);
-        PoseLeg(gait.Left, posture);
-        PoseLeg(gait.Right, posture);
+        Pose(state, posture, ball, scale);
         var root = Finish(turns);
         placed = true;
         return root;
     }
 
-    private void Reset(in BodyState state, float scale)
+    private void Forget()
     {
         placed = false;
+        approach.Reset();
+        aim.Reset();
+    }
+
+    /// <summary>What the simulation says, with what a footballer does of his own accord: he rests, goes to meet the ball and turns to his kick.</summary>
+    private BodyState Intend(in BodyState told, Vector3 ball, Vector3 ballVelocity, Vector2 room)
+    {
+        var state = leisure.Fill(foresight.Expect(told, ball, ballVelocity), ball, age);
+        approach.Take(reach.Land(act));
+        state = approach.Follow(state, ball, ballVelocity, room, ToTouch(), act.Track is { Whole: true });
+        return aim.Follow(state, motion, act.ToContact);
+    }
+
+    private void Advance(in BodyState state, Vector3 ball)
+    {
+        var met = act.Met;
+        if (act.Advance(state)) Switch(ball);
+        else if (act.Met && !met) SwingOn();
+    }
+
+    private void Reset(in BodyState state, float scale)
+    {
         motion.Reset(state);
         gait.Reset(motion, scale);
         inertia.Reset();
@@ -161,56 +167,5 @@ internal sealed class Figure
         var place = ball + ballVelocity * time;
         if (ball.Z > 0.3f) place.Z -= 4.9f * time * time;
         return place;
-    }
-
-    private void PoseBody(in Posture posture, Vector3 ball, float scale)
-    {
-        var wanted = new Vector3(Builder.Sway(posture, motion, scale), posture.Rise * scale) + reach.Shift;
-        var root = new Vector3(motion.Position, 0) + shift.Follow(wanted);
-        Builder.Trunk(bones, posture, motion.Facing, root, scale, inertia);
-        gaze.Advance(motion, ball - root - new Vector3(0, 0, EyeHeight * scale));
-        var own = Builder.Turn(posture.HeadTurn, posture.HeadBow, posture.HeadTilt);
-        var watching = Turns.Join(Turns.Back(bones.Turn(Skeleton.Middle)), gaze.Turn(motion.Facing));
-        bones.Set(Skeleton.Neck, inertia.Follow(Skeleton.Neck, Turns.Join(Gaze.Limit(watching, posture.Look), own)));
-        Builder.Arms(bones, posture, inertia);
-    }
-
-    private void PoseLeg(Foot foot, in Posture posture)
-    {
-        if (foot.Taken)
-        {
-            Builder.Leg(bones, posture, foot.Left, foot == kicking ? aim.Across : 0, inertia);
-            instep.Apply(bones, act, foot, motion.Facing);
-            if (act.Track is { Whole: true }) foot.Leg.KeepAbove(bones, 0.07f, 0.05f);
-            else foot.KeepSoleUp(bones);
-            return;
-        }
-
-        // The knee looks the way between hips and toes, or comes back to it.
-        var leg = foot.Leg;
-        var knee = Turns.Yaw(motion.Hips + Motion.Wrap(foot.Yaw - motion.Hips) * 0.6f);
-        bones.SetWorld(leg.Upper, placed ? Turns.Mix(bones.Turn(leg.Upper), knee, 0.15f) : knee);
-        gait.Place(foot, motion, bones.Joint(leg.Upper), bones.Scale);
-        leg.Reach(bones, foot.Ankle);
-        instep.Apply(bones, act, foot, motion.Facing);
-        bones.SetWorld(leg.Upper + 2, Turns.Join(Turns.Yaw(foot.Yaw), Turns.Bow(foot.Pitch)));
-    }
-
-    private Vector3 Finish(Span<Quaternion> turns)
-    {
-        turns[0] = Quaternion.Identity;
-        turns[Skeleton.Body] = bones.Local(Skeleton.Body);
-        inertia.Note(Skeleton.Body, Turns.Join(Turns.Yaw(-motion.Facing), turns[Skeleton.Body]));
-        // Arms that lie on the ground must get out of its way at once.
-        var held = act.Track is { Whole: true } ? Skeleton.LeftThigh : Skeleton.Middle;
-        for (var bone = Skeleton.Middle; bone < BodyPoser.BoneCount; bone++)
-        {
-            var turn = bones.Local(bone);
-            inertia.Note(bone, turns[bone] = placed && bone >= held ? inertia.Hold(bone, turn) : turn);
-        }
-        shift.Note(bones.Root - new Vector3(motion.Position, 0));
-        gait.Left.Note(bones.Joint(gait.Left.Leg.Upper + 2), motion.Position);
-        gait.Right.Note(bones.Joint(gait.Right.Leg.Upper + 2), motion.Position);
-        return bones.Root;
     }
 }

@@ -1,0 +1,42 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Football;
+using Google.FlatBuffers;
+using MatchBatch;
+
+/// <summary>Bodies and ball of a whole match together.</summary>
+public class KickTests
+{
+    private static readonly Vector3 Instep = new(0, -0.04f, 0.06f);
+
+    [Fact]
+    public void A_foot_is_at_the_ball_when_it_leaves()
+    {
+        var match = new Match(new MatchSetup(SampleMatch.Config(6, 78, 78), 1));
+        var maker = new FrameMaker();
+        var gaps = new List<float>();
+        while (match.Now < 25000)
+        {
+            match.Step();
+            match.Events.Clear();
+            var frame = maker.Make(match);
+            var flight = match.Flight;
+            if (flight.Since == match.Now && flight is { Headed: false, Kicker: { IsKeeper: false } man } && flight.Kind != KickKind.Throw) gaps.Add(Gap(match, man, frame));
+        }
+        gaps.Sort();
+        Assert.InRange(gaps.Count, 40, 1000);
+        Assert.InRange(gaps[gaps.Count / 2], 0, 0.2f);
+        Assert.InRange(gaps[gaps.Count * 9 / 10], 0, 0.4f);
+    }
+
+    private static float Gap(Match match, Man man, ReadOnlySpan<byte> payload)
+    {
+        var frame = FrameDetail.GetRootAsFrameDetail(new ByteBuffer(payload.ToArray()));
+        var place = match.Men.Take(man.Index).Count(m => !m.Off);
+        var root = MemoryMarshal.Cast<float, Vector3>(frame.GetPlayerPosBytes())[place];
+        var turns = MemoryMarshal.Cast<float, Quaternion>(frame.GetPlayerRotationBytes()).Slice(place * BodyPoser.BoneCount, BodyPoser.BoneCount);
+        var body = new PoseFigure(root, turns, man.Profile.Height);
+        var ball = new Vector3(match.Ball.Position.X, match.Ball.Position.Z, match.Ball.Position.Y);
+        return MathF.Min(Vector3.Distance(body.Point(12, Instep), ball), Vector3.Distance(body.Point(15, Instep), ball));
+    }
+}
