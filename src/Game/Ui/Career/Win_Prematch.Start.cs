@@ -18,7 +18,7 @@ public sealed partial class Win_Prematch
     {
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(match, OnStartMatch));
         if (match.MatchManager.Type == MatchManagerType.Friendly) EventLog.LogEvent("start_match_new", "match_type", 0);
-        foreach (var pad in Input.Pads) EventLog.LogEvent("with_joystick", "name", pad);
+        foreach (var pad in Input.Pads.Where(Win_ControllerConfig.IsValidGamepad)) EventLog.LogEvent("with_joystick", "name", pad);
         Halvorine.CheckReleaseCacheAssets();
     }
 }

@@ -28,8 +28,8 @@ public sealed partial class TestSample
     {
         var match = matchData!;
         score.text = $"{Socres[0]} - {Socres[1]}";
-        leftTeam.text = match.homeTeam.TeamNameAbbr.Value;
-        rightTeam.text = match.awayTeam.TeamNameAbbr.Value;
+        ShowTeam(leftTeam, match.homeTeam, isHome: true);
+        ShowTeam(rightTeam, match.awayTeam, isHome: false);
     }
 
     public void HideSocreBoard() => score.Owner.Parent!.SetActive(false);
@@ -40,6 +40,13 @@ public sealed partial class TestSample
         stoppageTime.Owner.SetActive(true);
         stoppageTime.Owner.GetInChildren<Label>()!.text = minutes > 9 ? $"+{minutes}" : $"+0{minutes}";
         Tween.To(a => stoppageTime.alpha = a, 0, 1, BadgeSeconds).Bind(stoppageTime);
+    }
+
+    private static void ShowTeam(Label name, TeamsData team, bool isHome)
+    {
+        name.text = team.TeamNameAbbr.Value;
+        var bound = name.Owner.Find("flagBound")!;
+        TeamAvatarHelper.MakeTeamLogo(bound.Find("flag")!.Get<Image>()!, team, isHome, bound.Rect.Rect, isHome ? matchData!.awayId : matchData!.homeId, matchData);
     }
 
     private void ShowTime(int seconds)

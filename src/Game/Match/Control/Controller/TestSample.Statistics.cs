@@ -4,7 +4,7 @@ namespace HV;
 
 public sealed partial class TestSample
 {
-    private const int Counters = 7;
+    private const int Counters = 7, PenaltyGoals = 1;
 
     private static readonly string[] CounterNames = ["Goal", "Penalty", "Shoot", "Freekick", "Corner", "Foul", "Pass"];
 
@@ -20,6 +20,7 @@ public sealed partial class TestSample
         try
         {
             if (statistics.TeamStatistics.Count < 2 * Counters) throw new InvalidDataException("The statistics are incomplete.");
+            LogCounters(statistics);
             matchStatistics = Rows(statistics);
             if (gameOver) ReportResult(statistics);
         }
@@ -31,6 +32,13 @@ public sealed partial class TestSample
             else if (waitPauseStatistics) ShowPauseStatistics();
             else if (CurrentMatchPhase >= MatchPhase._2NdHalf && Ishalftime) ShowBreakStatistics();
         }
+    }
+
+    private static void LogCounters(MatchStatistics statistics)
+    {
+        Log.Info($"posession {statistics.Possession} : {1 - statistics.Possession}");
+        for (var i = 0; i < Counters; i++)
+            Log.Info($"{(i == PenaltyGoals ? "Penalty Goal" : CounterNames[i])} {statistics.TeamStatistics[i]} : {statistics.TeamStatistics[Counters + i]}");
     }
 
     private static List<Win_Statistics.MatchStatistics> Rows(MatchStatistics statistics)
