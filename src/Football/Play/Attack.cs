@@ -19,7 +19,7 @@ internal sealed class Attack(Match match)
 
     public void Receive(Man man)
     {
-        var urgency = match.Tuning.ByLength(1.45f, 1.05f);
+        var urgency = match.Tuning.ByLength(1.6f, 1.05f);
         var calm = Calc.Mix(1.6f, 1, match.User.Difficulty(man.Side));
         man.NextThought = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm * man.Side.Patience);
     }
@@ -37,7 +37,8 @@ internal sealed class Attack(Match match)
             if (distance < 5) way += gap * (0.9f * (5 - distance) / (distance * 5 + 0.1f));
         }
         man.Way = Calc.Unit(way, man.Front);
-        man.WayPace = match.Pressure(man) > 0.3f ? 4.5f : 6.5f;
+        // A user who doesn't touch the stick wants the ball dead at his feet.
+        if (!match.User.Steers(man)) man.WayPace = match.Pressure(man) > 0.3f ? 4.5f : 6.5f;
     }
 
     public float BestPass(Man man, out KickOrder order) => passes.Best(man, out order);
@@ -91,7 +92,7 @@ internal sealed class Attack(Match match)
             var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, goal, out var along);
             if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.6f : 0.75f;
         }
-        return value * match.Tuning.ByLength(1.7f, 2.05f) * match.Choices.Between(0.8f, 1.25f);
+        return value * match.Tuning.ByLength(2.4f, 2.1f) * match.Choices.Between(0.8f, 1.25f);
     }
 
     public void Shoot(Man man)
@@ -103,7 +104,7 @@ internal sealed class Attack(Match match)
         match.Kicks.Decide(man, new KickOrder
         {
             Kind = KickKind.Shot,
-            Target = new(Pitch.HalfLength * man.Side.Direction, corner * match.Choices.Between(2.5f, 3.6f)),
+            Target = new(Pitch.HalfLength * man.Side.Direction, corner * match.Choices.Between(match.Tuning.ByLength(1.6f, 2.5f), match.Tuning.ByLength(3.3f, 3.6f))),
             Height = match.Choices.Chance(0.6f) ? match.Choices.Between(0.2f, 0.7f) : match.Choices.Between(0.9f, 1.8f),
             Power = Calc.Clamp(0.45f + far * 0.02f + match.Choices.Between(-0.1f, 0.1f), 0.4f, 0.95f),
         });
@@ -156,7 +157,8 @@ internal sealed class Attack(Match match)
             else man.Go(soon + match.Ball.GroundVelocity * 0.4f, 8, man.Order.Target);
             return;
         }
-        var pace = MathF.Min(MathF.Max(man.WayPace, 2.5f), man.TopSpeedWithBall);
+        // Who wants to stand still first has to catch up with the ball.
+        var pace = MathF.Min(man.WayPace < 0.5f ? match.Ball.Speed + 1.5f : man.WayPace, man.TopSpeedWithBall);
         var gap = Calc.Distance(man.Position, match.Ball.Ground);
         if (man.WayPace < 0.5f && gap < 0.6f) man.Go(man.Position, 1);
         else Follow(man, gap > 1.2f ? 9 : pace);

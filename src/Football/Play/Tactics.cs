@@ -63,21 +63,22 @@ internal sealed class Tactics(Match match)
         return false;
     }
 
-    /// <summary>With no opponent near its way he lets a pass come, to be free for his next move, and takes a ball into his way in the run.</summary>
+    /// <summary>As long as no opponent gets there before him he lets a pass come, to be free for his next move, and takes a ball into his way in the run.</summary>
     private bool MeetPass(Man man)
     {
-        const float composure = 1.6f;
+        const float composure = 1.6f, safety = 0.15f;
+        var rival = 99f;
+        foreach (var other in man.Side.Other.Men)
+            if (!other.Off && other.BusyUntil < match.Now + 60 && other.BallTime < rival) rival = other.BallTime;
         var first = match.Path.Next(match.Now);
         var into = match.Flight.Kind == KickKind.Through;
         if (into)
         {
             var way = match.Flight.Target - match.Flight.From;
-            while (first < BallPath.Points - 1 && Calc.Dot(Calc.Flat(match.Path[first]) - match.Flight.Target, way) < 0) first++;
+            while (first < BallPath.Points - 1 && match.Path.Until(first, match.Now) < rival - safety
+                && Calc.Dot(Calc.Flat(match.Path[first]) - match.Flight.Target, way) < 0) first++;
         }
-        if (!Meet(man, first, into ? 1 : composure)) return false;
-        foreach (var other in man.Side.Other.Men)
-            if (!other.Off && other.BallTime < man.BallTime + 0.2f) return false;
-        return true;
+        return Meet(man, first, into ? 1 : composure) && man.BallTime < rival - safety + (into ? BallPath.Interval : 0);
     }
 
     private void Plan(Side side, bool attacking)
@@ -115,6 +116,8 @@ internal sealed class Tactics(Match match)
         }
         side.Chaser = best;
         if (best is not null) best.Job = Job.Chase;
+        // Even if somebody else may be there before him.
+        if (match.Flight is { Open: true, Receiver: { Off: false } receiver } && receiver.Side == side) receiver.Job = Job.Chase;
     }
 
     private void Defend(Side side)

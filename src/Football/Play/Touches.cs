@@ -188,9 +188,9 @@ internal sealed class Touches(Match match)
         match.Attack.ChooseFirstWay(man);
         var way = Calc.Rotate(man.Way, match.Skill.Normal() * 0.35f * (1.3f - control));
         // Nobody turns on the spot: what he can't follow he keeps close.
-        var pace = Calc.Clamp(Calc.Dot(man.Velocity, way), 0, 6) * 0.95f + 0.4f + loose;
+        var pace = Calc.Clamp(Calc.Dot(man.Velocity, way), 0, 6) * (man.WayPace > 0.5f ? 0.95f : 0.6f) + 0.4f + loose;
         var high = match.Ball.Position.Z;
-        var push = way * pace + Momentum(man, way) * 0.6f;
+        var push = KeepIn(man, way * pace + Momentum(man, way) * 0.6f);
         match.Ball.Velocity = new(push, high > 0.5f ? -1 : 0);
         match.Ball.Spin = Ball.RollingSpin(push * 0.5f);
         man.LastTouch = match.Now;
@@ -234,13 +234,21 @@ internal sealed class Touches(Match match)
         var speed = pace < 0.5f ? 0.3f : pace + 0.45f + (factor - 1) * free;
         var error = match.Skill.Normal() * 0.12f * (1.3f - man.Profile.Dribble) * (1 + match.Pressure(man));
         var way = Calc.Rotate(man.Way, error);
-        var push = way * speed + Momentum(man, way) * 0.25f;
+        var push = KeepIn(man, way * speed + Momentum(man, way) * 0.25f);
         match.Ball.Velocity = new(push, 0);
         match.Ball.Spin = Ball.RollingSpin(push * 0.7f);
         man.LastTouch = match.Now;
         if (man.Action == BodyAction.None) man.Act(BodyAction.Touch, 1, 12, match.Ball.Position);
         match.Tell(OpCode.ScSfxDribble);
         match.NewPath();
+    }
+
+    /// <summary>Nobody plays the ball over the touchline while he can still turn with it.</summary>
+    private Vector2 KeepIn(Man man, Vector2 push)
+    {
+        var ball = match.Ball.Ground;
+        var most = MathF.Max(Pitch.HalfWidth - MathF.Abs(ball.Y) - 0.4f, 0) * (match.User.Steers(man) ? 1.5f : match.Tuning.ByLength(2.8f, 5));
+        return push.Y * ball.Y > 0 ? new(push.X, Calc.Clamp(push.Y, -most, most)) : push;
     }
 
     /// <summary>He can't turn faster than his legs, so the ball keeps some of his old way and he stays with it.</summary>

@@ -6,7 +6,7 @@ namespace Football;
 internal sealed class UserKicks(Match match)
 {
     /// <summary>Beyond this angle nobody is meant and the ball goes into space.</summary>
-    private const float Cone = 70 * Maths.Pi / 180;
+    private const float Cone = 90 * Maths.Pi / 180;
 
     /// <summary>While the key of a through ball is held its addressee starts, so that he is in full run when it comes.</summary>
     public void CallRunner(Man man, Vector2 aim)
@@ -27,7 +27,7 @@ internal sealed class UserKicks(Match match)
     {
         var wished = (kind == KickKind.Lofted ? 15 + 35 * charge : 6 + 28 * charge) * (kind == KickKind.Throw ? 0.7f : 1);
         if (Addressee(man, aim, wished, kind) is not { } mate)
-            return new KickOrder { Kind = kind, Target = Pitch.Inside(man.Position + aim * wished, 0.5f), ByUser = true };
+            return new KickOrder { Kind = kind, Target = FreePlace(man, aim, wished), ByUser = true };
         var distance = Calc.Distance(man.Position, mate.Position);
         var ideal = kind == KickKind.Through ? match.Attack.SpaceFor(man, mate) : PassFinder.Target(mate, distance, kind, kind == KickKind.Lofted ? 2 : 0);
         var to = ideal - man.Position;
@@ -45,13 +45,15 @@ internal sealed class UserKicks(Match match)
     {
         Man? best = null;
         var most = -99f;
+        // A restart always finds somebody, at a kick-off behind the ball.
+        var cone = match.Live ? Cone : Maths.Pi;
         foreach (var mate in man.Side.Men)
         {
             if (mate.Off || mate == man) continue;
             var way = mate.Position - man.Position;
             var distance = Calc.Length(way);
             var off = MathF.Abs(Maths.WrapAngle(Calc.Angle(way) - Calc.Angle(aim)));
-            if (distance < 2 || distance > 55 || off > Cone) continue;
+            if (distance < 2 || distance > 55 || off > cone) continue;
             var value = -off * 2.2f - MathF.Abs(distance - wished) * 0.03f;
             if (kind is KickKind.Short or KickKind.Through) value += match.Attack.PassChance(man, mate) * 0.7f;
             if (kind == KickKind.Through && mate.Job == Job.Run) value += 0.3f;
@@ -59,6 +61,24 @@ internal sealed class UserKicks(Match match)
             if (value <= most) continue;
             most = value;
             best = mate;
+        }
+        return best;
+    }
+
+    /// <summary>Where nobody plays in this direction the ball goes past the opponents.</summary>
+    private static Vector2 FreePlace(Man man, Vector2 aim, float distance)
+    {
+        var best = man.Position;
+        var most = -1f;
+        for (var i = -2; i <= 2; i++)
+        {
+            var point = Pitch.Inside(man.Position + Calc.Rotate(aim, i * 0.25f) * distance, 0.5f);
+            var room = 12f - Math.Abs(i);
+            foreach (var other in man.Side.Other.Men)
+                if (!other.Off) room = MathF.Min(room, Calc.DistanceToStretch(other.Position, man.Position, point, out _) * 2);
+            if (room <= most) continue;
+            most = room;
+            best = point;
         }
         return best;
     }

@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Football.Tests;
+
+/// <summary>With the ball the user's men do what he means.</summary>
+public class PlayTests
+{
+    [Fact]
+    public void A_runner_takes_a_through_ball_in_the_space_before_him()
+    {
+        var reached = 0;
+        for (var i = 0; i < 12; i++)
+        {
+            var user = new Trainee(0.5f, (ulong)i);
+            user.GetBall(new(0, i * 2 - 12));
+            var (man, match) = (user.Man!, user.Match);
+            user.Steer(new(1, 0), 60);
+            foreach (var other in man.Side.Other.Men) other.BusyUntil = int.MaxValue;
+            user.Press(InputFunction.Longpass, 12);
+            user.Release(InputFunction.Longpass);
+            Assert.True(user.Until(() => match.Flight.Kicker == man && match.Flight.Kind == KickKind.Through, 60));
+            var (runner, start) = (match.Flight.Receiver!, match.Flight.Receiver!.Position.X);
+            user.Until(() => match.Flight.Over || !match.Live, 400);
+            if (match.Owner == runner && runner.Position.X > start + 6) reached++;
+        }
+        Assert.InRange(reached, 8, 12);
+    }
+
+    [Fact]
+    public void A_key_pressed_while_the_pass_is_under_way_is_obeyed_at_the_first_touch()
+    {
+        var user = new Trainee(0.5f, 1);
+        user.GetBall(new(-20, 0));
+        var (man, match) = (user.Man!, user.Match);
+        foreach (var other in man.Side.Other.Men) other.BusyUntil = int.MaxValue;
+        var mate = man.Side.Men.Where(m => m != man && !m.IsKeeper).MaxBy(m => match.Runs.Room(m) - 0.2f * MathF.Abs(Vector2.Distance(m.Position, man.Position) - 22))!;
+        user.Steer(Vector2.Normalize(mate.Position - man.Position), 5);
+        user.Press(InputFunction.Shortpass, 10);
+        user.Release(InputFunction.Shortpass);
+        Assert.True(user.Until(() => match.Flight.Kicker == man, 60));
+        var receiver = match.Flight.Receiver!;
+        user.Steer(Vector2.Normalize(man.Position - receiver.Position), 1);
+        user.Press(InputFunction.Shortpass, 10);
+        user.Release(InputFunction.Shortpass);
+        Assert.True(receiver.BallTime > 0.6f, "the ball is still far away");
+        Assert.True(user.Until(() => match.Flight.Kicker == receiver, 400));
+        Assert.Equal(man, match.Flight.Receiver);
+        Assert.True(match.Now - receiver.LastTouch < 2, "he plays it without stopping it");
+    }
+
+    [Fact]
+    public void A_sprinter_turns_with_the_ball_within_a_second_and_a_half()
+    {
+        foreach (var degrees in new[] { 45, 90, 135, 180 })
+        {
+            var user = new Trainee(0, 3);
+            user.GetBall(new(-30, 0));
+            var man = user.Man!;
+            foreach (var other in man.Side.Other.Men) other.BusyUntil = int.MaxValue;
+            user.Press(InputFunction.Sprint, 0);
+            user.Steer(new(1, 0), 210);
+            var way = Calc.Direction(degrees * MathF.PI / 180);
+            user.Steer(way, 150);
+            Assert.Equal(man, user.Match.Owner);
+            Assert.True(Vector2.Dot(man.Velocity, way) > 2.5f, $"after {degrees} degrees he runs {man.Velocity}");
+        }
+    }
+}
