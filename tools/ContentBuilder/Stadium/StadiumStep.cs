@@ -43,7 +43,8 @@ public sealed class StadiumStep : IStep
         Furniture.CornerFlags().Save(folder, "corner_flags");
         Furniture.Benches().Save(folder, "benches");
         Furniture.Tunnel().Save(folder, "tunnel");
-        CupWall.Build().Save(folder, "cup_wall");
+        WallCloth.Build(.02f).Save(folder, "club_wall");
+        WallCloth.Build(.05f).Save(folder, "cup_wall");
         SnowField.Build().Save(folder, "snow_field");
         Pitch.Build().Save(folder, "pitch");
         Pitch.Shade().Save(folder, "shade");
@@ -58,7 +59,8 @@ public sealed class StadiumStep : IStep
         Picture.Paint(64, 64, static (x, y) => new(1, 1, 1, Ramp.Step(1, 0, new Vector2(x - 31.5f, y - 31.5f).Length() / 32))).Save(Path.Combine(folder, "spark.png"));
         FlagPaint.Paint().Save(Path.Combine(folder, "flag.png"));
         BoardPaint.Paint().Save(Path.Combine(folder, "boards.png"));
-        CupWall.Paint().Save(Path.Combine(folder, "cup_wall.png"));
+        WallCloth.PaintClub().Save(Path.Combine(folder, "club_wall.png"));
+        WallCloth.PaintWomensCup().Save(Path.Combine(folder, "cup_wall.png"));
         NetPaint.Paint().Save(Path.Combine(folder, "net.png"));
         Sky.Clouds().Save(Path.Combine(folder, "clouds.png"));
     }

@@ -10,14 +10,18 @@ public sealed class Spectators : MatchListener
 
     private static readonly (Color, Color) Unknown = (Color.Parse("#D01C30"), Color.Parse("#F4F4F4"));
 
-    /// <summary>In both pictures a club's first colour is painted magenta and its second one blue.</summary>
+    /// <summary>In all three pictures a club's first colour is painted magenta and its second one blue.</summary>
     public Texture2D picture = null!;
 
     public Texture2D flag = null!;
+    public Texture2D cloth = null!;
     public Material home = null!;
     public Material guests = null!;
     public Material homeFlag = null!;
     public Material guestsFlag = null!;
+
+    /// <summary>The cloth before the first row, which shows whose stadium it is.</summary>
+    public Material wall = null!;
 
     public override IEnumerable<OpCode> FocusOpcode() => [OpCode.MatchScoreChanged];
 
@@ -32,8 +36,8 @@ public sealed class Spectators : MatchListener
 
     protected override void Awake()
     {
-        Dress(home, homeFlag, TestSample.matchData?.homeId);
-        Dress(guests, guestsFlag, TestSample.matchData?.awayId);
+        Dress(TestSample.matchData?.homeId, (home, picture), (homeFlag, flag), (wall, cloth));
+        Dress(TestSample.matchData?.awayId, (guests, picture), (guestsFlag, flag));
     }
 
     /// <summary>Up at once, then calmer and calmer.</summary>
@@ -47,11 +51,10 @@ public sealed class Spectators : MatchListener
         people.Set("_Sway", Calm);
     }
 
-    private void Dress(Material people, Material flags, int? team)
+    private static void Dress(int? team, params ReadOnlySpan<(Material Material, Texture2D Picture)> things)
     {
         var (first, second) = team is { } id ? TeamAvatarHelper.GetShirtColors(id) : Unknown;
-        people.Set("_MainTex", Coloured(picture, first, second));
-        flags.Set("_MainTex", Coloured(flag, first, second));
+        foreach (var (material, picture) in things) material.Set("_MainTex", Coloured(picture, first, second));
     }
 
     private static Texture2D Coloured(Texture2D picture, Color first, Color second)
