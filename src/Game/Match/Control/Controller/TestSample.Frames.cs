@@ -7,8 +7,11 @@ public sealed partial class TestSample
     /// <summary>Seconds of play in one engine frame.</summary>
     private const double FrameSeconds = .01;
 
-    /// <summary>So many frames are asked for before they are needed.</summary>
-    private const int FramesAhead = 4;
+    /// <summary>So many frames are asked for before they are needed. With more, men would answer the player later.</summary>
+    private const int LeastAhead = 4, MostAhead = 9;
+
+    // a single long step counts for the next ten or so
+    private const float Forgetting = .85f;
 
     private readonly InputData eventList = new();
     private readonly List<FrameDetail> taken = [];
@@ -16,6 +19,7 @@ public sealed partial class TestSample
 
     private MatchPlayersUpdater? playersUpdater;
     private double timer;
+    private float longestStep;
     private int receivedFrameCount, requestFrameCount, playedFrameCount, emptyFrameCounter;
 
     /// <summary>Steps that showed something since the period began.</summary>
@@ -53,16 +57,22 @@ public sealed partial class TestSample
         playerUpdators?.Invoke(Players);
     }
 
+    /// <summary>All that the next step may need, which is more where pictures come slowly: with less, men would run by jerks.</summary>
+    private int FramesAhead => Math.Clamp((int)(longestStep * PlaySpeed / FrameSeconds) + 2, LeastAhead, MostAhead);
+
     /// <summary>One step of the running match: shows what is due and asks for what comes next.</summary>
     private void StepFrames()
     {
         keyboardInput.UpdateKeyboardEvents();
+        longestStep = MathF.Max(Clock.Delta, longestStep * Forgetting);
         // a slow engine slows the match down; nothing is left out
-        if (AwaitedFrames < FramesAhead) timer += Clock.Delta * PlaySpeed;
+        if (requestFrameCount > 0 && AwaitedFrames < FramesAhead) timer += Clock.Delta * PlaySpeed;
         var due = (int)(timer / FrameSeconds);
         Watch(TakeDue(due), due);
         ShowBetweenFrames();
-        if (requestFrameCount < due + FramesAhead) RequestData(due + FramesAhead - requestFrameCount);
+        // each step takes the player's input along, so too many frames ahead are used up little by little
+        var least = AwaitedFrames < FramesAhead && Clock.Delta * PlaySpeed > FrameSeconds ? 1 : 0;
+        if (Math.Max(least, due + FramesAhead - requestFrameCount) is > 0 and var count) RequestData(count);
         CarryOutSubstitutions();
         MatchMessagesCenter.OnUpdate(this);
         AdvanceState();
@@ -99,17 +109,19 @@ public sealed partial class TestSample
         foreach (var message in messages)
         {
             if (message.opcode != OpCode.FrameDetail) continue;
-            playersUpdater?.Approach(message.frame, part, this);
+            Guarded(message, part);
             return;
         }
     }
 
     /// <summary>A damaged message is passed over.</summary>
-    private void Guarded(in MessageBuffer message)
+    /// <param name="part">Below 1 the message is a frame that is only approached.</param>
+    private void Guarded(in MessageBuffer message, float part = 1)
     {
         try
         {
-            HandleMessage(message);
+            if (part < 1) playersUpdater?.Approach(message.frame, part, this);
+            else HandleMessage(message);
         }
         catch (Exception e)
         {

@@ -23,7 +23,7 @@ public static partial class SoccerMatchAI
         Library.set_logger(Log.Info);
         Library.set_notify_port(OnNotifyPort);
         Library.set_message_reader(ReadMessage);
-        aiThread = new Thread(RunEngine) { IsBackground = true, Name = "match engine" };
+        aiThread = new Thread(RunEngine) { IsBackground = true, Name = "match engine", Priority = ThreadPriority.AboveNormal };
         aiThread.Start();
     }
 
