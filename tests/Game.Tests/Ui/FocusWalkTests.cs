@@ -18,6 +18,7 @@ public sealed class FocusWalkTests : IDisposable
     [InlineData("Win_Setting")]
     [InlineData("Win_ControllerConfig")]
     [InlineData("Win_Prematch")]
+    [InlineData("Win_Formation")]
     [InlineData("Win_Choose_LeagueClub")]
     [InlineData("Win_Statistics")]
     public void Arrows_reach_every_control_and_lead_back(string name)
@@ -54,6 +55,7 @@ public sealed class FocusWalkTests : IDisposable
         switch (window)
         {
             case Win_Prematch prematch: prematch.Fill(match); break;
+            case Win_Formation lineUp: lineUp.Fill(null, match.homeTeam, match.awayTeam, true, true).ShowContinueBtn().ShowBackBtn(null); break;
             case Win_ChooseLeagueClub pick: pick.SelectTeam(match.awayId, friendlies); break;
             case Win_Statistics statistics: statistics.Fill([], match, [0, 0], [], []).ShowWithEndMatch().ShowAgainBtn(friendlies); break;
         }

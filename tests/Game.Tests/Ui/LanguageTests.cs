@@ -49,6 +49,7 @@ public sealed class LanguageTests
         friendlies.CreateDefaultCup();
         var match = friendlies.GetNextMatch()!;
         Look(host, Open<Win_Prematch>(WindowID.Win_Prematch).Fill(match));
+        Look(host, Open<Win_Formation>(WindowID.Win_Formation).Fill(null, match.homeTeam, match.awayTeam, true, true).ShowContinueBtn().ShowBackBtn(null));
         Look(host, Open<Win_ChooseLeagueClub>(WindowID.Win_Choose_LeagueClub, friendlies).ExcludeTeam(match.homeId).SelectTeam(match.awayId, friendlies));
         var scorer = new Win_Statistics.GoalInfo(match.homeTeam.Players[9], 120);
         Look(host, Open<Win_Statistics>(WindowID.Win_Statistics)

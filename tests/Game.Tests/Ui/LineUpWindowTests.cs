@@ -10,7 +10,7 @@ public sealed class LineUpWindowTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Players_are_exchanged_by_presses_and_drags_and_a_free_place_changes_the_formation()
+    public void Players_are_exchanged_by_keys_and_drags_and_a_free_place_changes_the_formation()
     {
         var team = Open();
         var (back, other, substitute) = (team.Players[1], team.Players[10], team.Players[12]);
@@ -26,7 +26,7 @@ public sealed class LineUpWindowTests : IDisposable
         Press(substitute);
         var free = Places().First(static place => place.player == null && place.Owner.Active);
         var role = free.UIRole;
-        Host.Click(free.Owner);
+        Press(free);
         Assert.Equal(role, substitute.roleInTeam);
         Assert.Equal(11, team.formationInUse.Select(static slot => slot.Role).Distinct().Count());
 
@@ -78,9 +78,12 @@ public sealed class LineUpWindowTests : IDisposable
     /// <summary>A name that no other place has.</summary>
     private static string NameOf(ClubPlayer player) => Place(player).Name = $"place of {player.id}";
 
-    private void Press(ClubPlayer player)
+    private void Press(ClubPlayer player) => Press(Place(player).Get<GUIFormationItem>()!);
+
+    private void Press(GUIFormationItem item)
     {
-        Host.Click(Place(player));
+        Focus.Current = item.btnSelect;
+        Host.Key(Keys.Enter);
         Host.Run(5);
     }
 }

@@ -1,7 +1,7 @@
 namespace HV;
 
-/// <summary>A place of the line-up, on the pitch or on the bench, with whoever has it. He is picked up and dropped by two presses or by a drag.</summary>
-public sealed class GUIFormationItem : Component, IBeginDrag, IDrag, IEndDrag
+/// <summary>A slot of the line-up with whoever has it. The mouse drags him to another one; with keys he is picked up and dropped there.</summary>
+public abstract class GUIFormationItem : Component, IPointerClick, IBeginDrag, IDrag, IEndDrag
 {
     private const float PickedScale = 1.1f;
 
@@ -14,30 +14,33 @@ public sealed class GUIFormationItem : Component, IBeginDrag, IDrag, IEndDrag
     /// <summary>He comes on or goes off.</summary>
     public SceneObject SwitchFlag = null!;
 
-    /// <summary>The name of the place; on the bench there is none.</summary>
-    public Label? posName;
-
-    /// <summary>A free place to which a player can be moved.</summary>
-    public SceneObject? bound;
-
-    private Win_Formation window = null!;
-
-    public ClubPlayer? player { get; private set; }
+    public ClubPlayer? player { get; internal set; }
     public UIRole UIRole { get; private set; }
 
-    public void Initialize(Win_Formation window, ClubPlayer? player, UIRole role)
+    protected Win_Formation group { get; private set; } = null!;
+
+    /// <summary>The goalkeeper's slot is never dragged, but others can be dropped on it.</summary>
+    public bool CanDrage => group.isMyTeam && UIRole != UIRole.GK && player is { RedCard: 0 } && (UIRole != UIRole.SUB || group.CheckSwitchable(player));
+
+    public void Initialize(ClubPlayer? player, UIRole pos, Win_Formation group)
     {
-        (this.window, this.player, UIRole) = (window, player, role);
-        btnSelect.onClick.Clear();
-        btnSelect.onClick.Add(() => window.Press(this));
-        guiPlayer.Owner.SetActive(player != null);
-        bound?.SetActive(player == null);
-        SwitchFlag.SetActive(player != null && window.Changes(player));
-        if (player == null) return;
-        if (window.InMatch(player) is { } inMatch) guiPlayer.UpdateUI(inMatch, role != UIRole.SUB, window.ShowsOwnTeam);
-        else guiPlayer.UpdateUI(player, role != UIRole.SUB, window.ShowsOwnTeam);
-        guiPlayer.SetMaskVisable(!window.CanPlay(player));
+        (this.player, UIRole, this.group) = (player, pos, group);
+        UpdateRevisedFormationUI();
     }
+
+    /// <summary>As the formation has it.</summary>
+    public virtual void UpdateRevisedFormationUI()
+    {
+        guiPlayer.Owner.SetActive(player != null);
+        SwitchFlag.SetActive(player != null && group.ShowSwitchFlag(player));
+        if (player == null) return;
+        if (group.InMatch(player) is { } inMatch) guiPlayer.UpdateUI(inMatch, UIRole != UIRole.SUB, group.isMyTeam);
+        else guiPlayer.UpdateUI(player, UIRole != UIRole.SUB, group.isMyTeam);
+        guiPlayer.SetMaskVisable(!group.CheckSwitchable(player));
+    }
+
+    /// <summary>With all free places, while somebody is on his way to another one.</summary>
+    public virtual void UpdateOriginalFormationUI() { }
 
     public void ShowPicked(bool on)
     {
@@ -45,9 +48,13 @@ public sealed class GUIFormationItem : Component, IBeginDrag, IDrag, IEndDrag
         Transform.LocalScale = new Vector3(on ? PickedScale : 1);
     }
 
-    public void OnBeginDrag(Pointer p) => window.PickUp(this);
+    public void OnPointerClick(Pointer p)
+    {
+        if (p.Id < 0) group.Press(this);
+        else group.OnSelectItem(this);
+    }
 
-    public void OnDrag(Pointer p) => window.Drag(p);
-
-    public void OnEndDrag(Pointer p) => window.Drop(p.Over?.GetInParents<GUIFormationItem>());
+    public void OnBeginDrag(Pointer p) => group.PickUp(this);
+    public void OnDrag(Pointer p) => group.Drag(p);
+    public void OnEndDrag(Pointer p) => group.Drop();
 }

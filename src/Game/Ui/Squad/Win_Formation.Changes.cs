@@ -10,89 +10,101 @@ public sealed partial class Win_Formation
     /// <summary>The eleven when the window opened.</summary>
     private List<ClubPlayer> before = [];
 
-    private GUIFormationItem? held;
+    private GUIFormationItem? currentDrag, covered;
 
     internal InGamePlayer? InMatch(ClubPlayer player) => ingameTacticsData?.inGamePlayers.GetValueOrDefault(player.id);
 
     /// <summary>He is on his way onto the pitch or off it.</summary>
-    internal bool Changes(ClubPlayer player) => ingameTacticsData is { } match && ShowsOwnTeam
+    internal bool ShowSwitchFlag(ClubPlayer player) => ingameTacticsData is { } match && isMyTeam
         && (before.Contains(player) != IsStarter(player) || match.UserPendingInPlayer.Contains(player.id) || match.UserPendingOutPlayer.Contains(player.id));
 
     /// <summary>Whether he may play on, or come on.</summary>
-    internal bool CanPlay(ClubPlayer player)
+    internal bool CheckSwitchable(ClubPlayer player)
     {
         if (player.RedCard > 0 || player.IsInjury) return false;
-        if (ingameTacticsData is not { } match || !ShowsOwnTeam || IsStarter(player) || before.Contains(player)) return true;
-        return InMatch(player) is { switchable: true } && !match.UserPendingOutPlayer.Contains(player.id) && ChangesWith(match) < IngameTacticsData.limit;
+        if (ingameTacticsData is not { } match || !isMyTeam || IsStarter(player) || before.Contains(player)) return true;
+        return InMatch(player) is { switchable: true } && !match.UserPendingOutPlayer.Contains(player.id) && SubstitutionsCounter(match) < IngameTacticsData.limit;
     }
 
+    internal void OnSelectItem(GUIFormationItem selected)
+    {
+        if (selected.player is { } player) UpdatePlayerInfo(player);
+    }
+
+    /// <summary>With keys the first press picks him up and the second one drops him.</summary>
     internal void Press(GUIFormationItem item)
     {
-        if (held != null) Drop(item);
-        else PickUp(item);
+        if (currentDrag == null)
+        {
+            PickUp(item);
+            return;
+        }
+        covered = item;
+        Drop();
     }
 
-    /// <summary>The goalkeeper stays where he is; others can be put in his place.</summary>
     internal void PickUp(GUIFormationItem item)
     {
-        if (item.player is not { } player) return;
-        UpdatePlayerInfo(player);
-        if (!ShowsOwnTeam || item.UIRole == UIRole.GK || player.RedCard > 0 || item.UIRole == UIRole.SUB && !CanPlay(player)) return;
-        held?.ShowPicked(false);
-        held = item;
+        OnSelectItem(item);
+        if (currentDrag != null || !item.CanDrage) return;
+        currentDrag = item;
         item.ShowPicked(true);
-        ArrangeStarters();
+        if (item.UIRole == UIRole.SUB) return;
+        foreach (var other in GUIFormationItems) other.UpdateOriginalFormationUI();
     }
 
-    /// <summary>Lets the picture of a dragged player follow the mouse.</summary>
+    /// <summary>The slot passed last stays the aim.</summary>
     internal void Drag(Pointer p)
     {
-        if (held is not { player: { } player }) return;
+        if (currentDrag is not { player: { } player }) return;
         var card = dragProto.Owner;
         if (!card.ActiveSelf)
         {
             card.SetActive(true);
-            dragProto.UpdateUI(player, held.UIRole != UIRole.SUB, isMyTeam: true);
+            dragProto.UpdateUI(player, currentDrag.UIRole != UIRole.SUB, isMyTeam: true);
         }
         card.Rect.AnchoredPosition = ((RectTransform)card.Rect.Parent!).ToLocal(p.Position);
+        covered = p.Over?.GetInParents<GUIFormationItem>() ?? covered;
     }
 
-    /// <param name="target">None puts him back.</param>
-    internal void Drop(GUIFormationItem? target)
+    internal void Drop()
     {
-        if (held is not { player: { } player } from) return;
+        if (currentDrag is not { player: { } player } from) return;
+        var target = covered;
+        (currentDrag, covered) = (null, null);
         from.ShowPicked(false);
-        held = null;
-        if (target != null && target != from && Allows(from, target)) Exchange(from, target);
+        if (target != null && target != from && Allows(from, target))
+        {
+            (from.player, target.player) = (target.player, from.player);
+            onChangeFormation();
+        }
         UpdateUI(currentTeam);
         UpdatePlayerInfo(player);
-        Focus.Current = starterList.Children.Concat(subList.Children).Select(static place => place.Get<GUIFormationItem>()!).FirstOrDefault(item => item.player == player)?.btnSelect;
+        Focus.Current = GUIFormationItems.Find(item => item.player == player)?.btnSelect;
     }
 
-    private bool IsStarter(ClubPlayer player) => player.roleInTeam != UIRole.SUB;
+    private static bool IsStarter(ClubPlayer player) => player.roleInTeam != UIRole.SUB;
 
-    private int ChangesWith(IngameTacticsData match) =>
+    private int SubstitutionsCounter(IngameTacticsData match) =>
         match.UserSubstitutionsCounter + match.UserPendingInPlayer.Count + myTeam.Players.Take(StarterCount).Except(before).Count();
 
     /// <summary>A free place is for starters. In a match only somebody from the bench replaces the goalkeeper, and nobody who was sent off is replaced.</summary>
     private bool Allows(GUIFormationItem from, GUIFormationItem target)
     {
-        var changes = (from.UIRole == UIRole.SUB) != (target.UIRole == UIRole.SUB);
         if (target.player is not { } other) return from.UIRole != UIRole.SUB;
         if (ingameTacticsData == null) return true;
-        if (target.UIRole == UIRole.GK && !changes) return false;
-        return !changes || other.RedCard == 0 && (target.UIRole != UIRole.SUB || CanPlay(other));
+        var substitution = (from.UIRole == UIRole.SUB) != (target.UIRole == UIRole.SUB);
+        if (!substitution) return target.UIRole != UIRole.GK;
+        return other.RedCard == 0 && (target.UIRole != UIRole.SUB || CheckSwitchable(other));
     }
 
-    private void Exchange(GUIFormationItem from, GUIFormationItem target)
+    /// <summary>Writes the line-up back; the bench keeps the order in which it is shown.</summary>
+    private void onChangeFormation()
     {
-        var (one, other) = (from.player!.id, target.player?.id ?? LineUpSlot.Free);
-        myTeam.formationInUse =
-        [
-            .. myTeam.formationInUse.Select(slot =>
-                slot.PlayerId == one ? other == LineUpSlot.Free ? slot with { Role = target.UIRole } : slot with { PlayerId = other }
-                : slot.PlayerId == other ? slot with { PlayerId = one } : slot).OrderBy(static slot => slot.Role),
-        ];
+        var taken = GUIFormationItems.Where(static item => item.player != null).ToList();
+        myTeam.Players.Clear();
+        myTeam.Players.AddRange(taken.Select(static item => item.player!));
+        myTeam.formationInUse = [.. taken.Where(static item => item.UIRole != UIRole.SUB).Select(static item => new LineUpSlot(item.player!.id, item.UIRole))];
         OnFormationChange?.Invoke();
     }
 }

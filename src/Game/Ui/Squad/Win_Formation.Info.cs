@@ -4,10 +4,13 @@ public sealed partial class Win_Formation
 {
     private const int LeftFoot = 2;
 
-    /// <summary>Holds "name", "position", "foot", "stamina", "percent", "age", "height" and "weight".</summary>
+    /// <summary>Holds "name", "photo", "position", "foot", "stamina", "percent", "age", "height" and "weight".</summary>
     public SceneObject playerInfo = null!;
 
     public GUIPlayerAttr6D abilities = null!;
+
+    // a photo may arrive when somebody else is shown
+    private ClubPlayer? shown;
 
     private void UpdatePlayerInfo(ClubPlayer player)
     {
@@ -15,13 +18,24 @@ public sealed partial class Win_Formation
         GUIPlayer.UpdatePositionUI(player, playerInfo.Find("position")!, isStarter: false);
         Text("foot").text = StringLoader.Instance.GetString(player.preferredFoot == LeftFoot ? "left_foot" : "right_foot");
         Text("age").text = $"{player.age}";
-        Text("height").text = $"{player.height}";
-        Text("weight").text = $"{player.weight}";
+        Text("height").text = $"{player.height} cm";
+        Text("weight").text = $"{player.weight} kg";
         var stamina = playerInfo.Find("stamina")!.Get<Slider>()!;
         if (InMatch(player) is { } inMatch) GUIPlayer.UpdateStaminaBar(inMatch, stamina);
         else GUIPlayer.UpdateStaminaBar(player, stamina, isStarter: false);
         Text("percent").text = $"{(int)(stamina.value * 100)} %";
         abilities.UpdatePlayerInfo(player);
+        ShowPhoto(player);
+    }
+
+    private void ShowPhoto(ClubPlayer player)
+    {
+        var photo = playerInfo.Find("photo")!.Get<RawImage>()!;
+        (shown, photo.texture) = (player, null);
+        player.PlayerIcon.MakeImage((texture, part) =>
+        {
+            if (photo.Alive() && shown == player) (photo.texture, photo.uvRect) = (texture, part);
+        });
     }
 
     private Label Text(string name) => playerInfo.Find(name)!.Get<Label>()!;

@@ -2,68 +2,49 @@ namespace HV;
 
 public sealed partial class Win_Formation
 {
-    private const int StarterCount = 11, Filters = 4;
+    private const int StarterCount = 11;
 
-    private static readonly string[] filterNames = ["all", "front", "mid", "back"];
+    public enum PlayerPosFilter { all, front, mid, back, count }
 
     /// <summary>Their first children are copied as needed.</summary>
     public SceneObject starterList = null!, subList = null!;
 
-    /// <summary>The part of the pitch on which the players stand.</summary>
-    public SceneObject filed = null!;
-
+    private readonly List<GUIFormationItem> GUIFormationItems = [];
     private int currentFilter;
 
-    private void ShowStarters()
+    /// <summary>The roles of the line-up in use.</summary>
+    internal IEnumerable<UIRole> formation => currentTeam.formationInUse.Select(static slot => slot.Role);
+
+    private void ShowPlayers()
     {
+        GUIFormationItems.Clear();
         var starters = currentTeam.Players.Take(StarterCount).ToList();
-        for (var role = UIRole.GK; role < UIRole.SUB; role++)
-            Util.getListItem(starterList, (int)role).Get<GUIFormationItem>()!.Initialize(this, starters.Find(player => player.roleInTeam == role), role);
-        ArrangeStarters();
-    }
-
-    /// <summary>While a starter is picked up, the free places are shown too.</summary>
-    private void ArrangeStarters()
-    {
-        var all = held is { UIRole: not UIRole.SUB };
-        List<UIRole> roles = [.. currentTeam.formationInUse.Select(static slot => slot.Role)];
-        foreach (var place in starterList.Children)
-        {
-            var item = place.Get<GUIFormationItem>()!;
-            var role = item.UIRole;
-            // these stand where the attacking midfielders do
-            place.SetActive(item.player != null || all && role is not (UIRole.LF or UIRole.CF or UIRole.RF));
-            place.Rect.AnchoredPosition = PlaceOf(all ? FormationTool.getUIRole2DPos(role) : FormationTool.ConvertUIRoleToAIRole(role, roles).Position);
-            item.posName!.text = all ? "" : FormationTool.ConvertUIRoleToUIPosition(role).ToString();
-        }
-    }
-
-    /// <summary>Lines farther up the pitch are seen narrower and farther apart.</summary>
-    private Vector2 PlaceOf(Vector2 place)
-    {
-        var x = place.X switch { < -.9f => -1, < -.6f => -.58f, < -.2f => -.21f, < .2f => .16f, < .6f => .48f, _ => .8f };
-        var (room, depth) = (filed.Rect.Size, (x + 1) / 2);
-        return new Vector2(-.5f * place.Y * (room.X - 410 * depth), .5f * x * (room.Y + 100 * depth));
-    }
-
-    private void ShowBench()
-    {
-        var bench = currentTeam.Players.Skip(StarterCount).OrderByDescending(static player => player.Rating(UIRole.SUB)).ToList();
+        for (var role = UIRole.GK; role < UIRole.SUB; role++) Show(starterList, (int)role, starters.Find(player => player.roleInTeam == role), role);
         subList.HideChilds();
-        for (var i = 0; i < bench.Count; i++) Util.getListItem(subList, i).Get<GUIFormationItem>()!.Initialize(this, bench[i], UIRole.SUB);
+        foreach (var (i, player) in currentTeam.Players.Skip(StarterCount).OrderByDescending(static player => player.Rating(UIRole.SUB)).Index()) Show(subList, i, player, UIRole.SUB);
         UpdateFilterCondition(0);
+    }
+
+    private void Show(SceneObject list, int i, ClubPlayer? player, UIRole role)
+    {
+        var item = Util.getListItem(list, i).Get<GUIFormationItem>()!;
+        item.Initialize(player, role, this);
+        GUIFormationItems.Add(item);
     }
 
     private void UpdateFilterCondition(int offset)
     {
-        currentFilter = (offset + currentFilter + Filters) % Filters;
-        filterName.text = StringLoader.Instance.GetString(filterNames[currentFilter]);
-        var count = currentTeam.Players.Count - StarterCount;
-        for (var i = 0; i < count; i++)
-        {
-            var item = subList.Children[i];
-            var line = item.Get<GUIFormationItem>()!.player!.position[0] switch { <= UIPosition.LWB => 3, <= UIPosition.AM => 2, _ => 1 };
-            item.SetActive(currentFilter == 0 || currentFilter == line);
-        }
+        const int count = (int)PlayerPosFilter.count;
+        currentFilter = (offset + currentFilter + count) % count;
+        filterName.text = StringLoader.Instance.GetString(((PlayerPosFilter)currentFilter).ToString());
+        foreach (var item in GUIFormationItems.Where(static item => item.UIRole == UIRole.SUB))
+            item.Owner.SetActive(currentFilter == 0 || (PlayerPosFilter)currentFilter == LineOf(item.player!.position[0]));
     }
+
+    private static PlayerPosFilter LineOf(UIPosition position) => position switch
+    {
+        <= UIPosition.LWB => PlayerPosFilter.back,
+        <= UIPosition.AM => PlayerPosFilter.mid,
+        _ => PlayerPosFilter.front,
+    };
 }

@@ -12,7 +12,7 @@ public sealed partial class Win_Formation : WindowBase
     private IngameTacticsData? ingameTacticsData;
     private TeamsData myTeam = null!, oppTeam = null!, currentTeam = null!;
 
-    public bool ShowsOwnTeam => currentTeam == myTeam;
+    public bool isMyTeam => currentTeam == myTeam;
 
     /// <param name="parameter">The state of a match in progress, or nothing.</param>
     public override void OnOpen(object? parameter)
@@ -31,7 +31,7 @@ public sealed partial class Win_Formation : WindowBase
         btnConfirm.onClick.Add(Close);
         if (CloseWhenContinue) btnContinue.onClick.Add(Close);
         btnSwitch.Owner.SetActive(showOppFormation);
-        btnSwitch.onClick.Add(() => UpdateUI(ShowsOwnTeam ? oppTeam : myTeam));
+        btnSwitch.onClick.Add(() => UpdateUI(isMyTeam ? oppTeam : myTeam));
         UpdateUI(myTeam);
         return this;
     }
@@ -68,21 +68,20 @@ public sealed partial class Win_Formation : WindowBase
     /// <summary>Whoever was picked up is put back first.</summary>
     public override void OnCurrentWindowUpdate(float deltaTime)
     {
-        if (held != null && BackKey.Take()) Drop(null);
+        if (currentDrag != null && BackKey.Take()) Drop();
     }
 
     private void UpdateUI(TeamsData team)
     {
         currentTeam = team;
-        held = null;
+        (currentDrag, covered) = (null, null);
         dragProto.Owner.SetActive(false);
-        ShowStarters();
-        ShowBench();
+        ShowPlayers();
         UpdatePlayerInfo(team.Players[0]);
-        btnFormation.text = FormationTool.GetFormationName(team.formationInUse.Select(static slot => slot.Role));
+        btnFormation.text = FormationTool.GetFormationName(formation);
         teamicon.Fill(team, true, -1);
         teamName.text = team.RealName;
         teamRating.Init(team);
-        otherTeam.SetString(ShowsOwnTeam ? "opponent" : "my_team");
+        otherTeam.SetString(isMyTeam ? "opponent" : "my_team");
     }
 }
