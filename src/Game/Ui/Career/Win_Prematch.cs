@@ -40,6 +40,8 @@ public sealed partial class Win_Prematch : WindowBase
         ShowTeam(UI_away, match.awayTeam, false);
         ShowJersey(homePlayer, btnHomeJersey, homeGround, match.homeTeam, match.HomeJersey);
         ShowJersey(awayPlayer, btnAwayJersey, awayGround, match.awayTeam, match.AwayJersey);
+        // the line-up comes next and should open with all its faces
+        ProfilePicGenerater.Instance.GetProfilePic(match.homeTeam.Players.Concat(match.awayTeam.Players), static (_, _, _) => { });
     }
 
     public void ResetPlayerPos()
