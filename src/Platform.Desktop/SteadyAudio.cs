@@ -3,7 +3,7 @@ namespace Platform.Desktop;
 /// <summary>A way to the speakers that is fed in every frame. When a frame takes too long, as in loading, what plays goes on without the game.</summary>
 public abstract class SteadyAudio : IAudioOut, IDisposable
 {
-    private const int BusyMs = 80;
+    private const int BusyMs = 50;
 
     private readonly Lock gate = new();
     private long fed = long.MaxValue;

@@ -11,8 +11,10 @@ internal sealed unsafe class PulseStream : IDisposable
     // the server tells what it took step by step, and may have taken another since
     private const int StepFrames = 128, Untold = 2 * StepFrames;
 
-    private const int Room = 24000;
-    private static readonly float[] Silence = new float[Room];
+    // half a second of the fastest devices
+    private const int Room = 96000;
+
+    private static readonly float[] Silence = new float[24000];
 
     private readonly PulseServer server;
     private readonly nint stream;

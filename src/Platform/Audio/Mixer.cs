@@ -10,6 +10,9 @@ public sealed class Mixer
 {
     private const float Ahead = .25f;
 
+    // nothing changes while the game is busy, so more may be ready in case even this has to wait
+    private const float AheadOfBusyGame = .45f;
+
     // several loud sounds together would go beyond what speakers can do; from the knee on they are pressed together
     private const float Master = .7f, Knee = .75f, Ceiling = .89f;
 
@@ -23,7 +26,7 @@ public sealed class Mixer
     public Mixer(int rate)
     {
         this.rate = rate;
-        room = (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)(rate * Ahead * 1.5f));
+        room = (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)(rate * AheadOfBusyGame * 1.1f));
     }
 
     /// <summary>Frames a second of the sound device.</summary>
@@ -46,7 +49,7 @@ public sealed class Mixer
         var now = made - waiting;
         anew = playing != null && (End(now) | Adjust(now) | Begin(playing, now));
         var from = anew ? now : made;
-        made = Math.Max(made, now + (long)(rate * Ahead));
+        made = Math.Max(made, now + (long)(rate * (playing == null ? AheadOfBusyGame : Ahead)));
         foreach (var voice in voices) voice.Make(made, steady: playing == null);
         return Sum(from, (int)(made - from));
     }
