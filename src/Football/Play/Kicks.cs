@@ -81,7 +81,8 @@ internal sealed class Kicks(Match match)
         var high = order.Kind is KickKind.Lofted or KickKind.Cross or KickKind.Clear;
         var skill = high ? man.Profile.HighPass : man.Profile.ShortPass;
         var off = match.Skill.Normal() * (1.2f + 4 * (1 - skill)) * clumsiness * (high ? 1.2f : 1) * Degree;
-        var pace = 1 + match.Skill.Normal() * (0.04f + 0.08f * (1 - skill)) * MathF.Min(clumsiness, 2);
+        // The user has chosen the strength himself, so his man errs less in it.
+        var pace = 1 + match.Skill.Normal() * (0.04f + 0.08f * (1 - skill)) * MathF.Min(clumsiness, 2) * (order.ByUser ? 0.4f : 1);
         var from = match.Ball.Ground;
         var target = from + Calc.Rotate(order.Target - from, off);
         var power = (order.Power <= 0 ? 1 : order.Power) * pace;

@@ -62,9 +62,10 @@ internal sealed class PassFinder(Match match)
         var most = 0f;
         for (var i = 0; i < 18; i++)
         {
-            var point = Pitch.Inside(start + Calc.Rotate(forward, (i % 3 - 1) * 0.45f) * (4 + 3 * (i / 3)), 2.5f);
+            var ahead = 4 + 3 * (i / 3);
+            var point = Pitch.Inside(start + Calc.Rotate(forward, (i % 3 - 1) * 0.45f) * ahead, 2.5f);
             var chance = GroundChance(man, mate, point);
-            var value = chance * chance * match.Values.Place(point * man.Side.Direction);
+            var value = chance * chance * (match.Values.Place(point * man.Side.Direction) + 0.003f * ahead);
             if (value <= most) continue;
             most = value;
             best = point;

@@ -31,7 +31,7 @@ internal sealed class Runs(Match match)
             if (start < 1) continue;
             var near = 14 - MathF.Abs(start - 5) + side.Formation[man.Slot].X * 8 + match.Choices.Unit() * 8;
             // Who has just passed runs on for the return.
-            if (man == match.Provider) near += 8;
+            if (man == match.Flight.Kicker) near += 8;
             if (near <= most) continue;
             most = near;
             runner = man;

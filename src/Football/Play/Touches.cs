@@ -247,7 +247,7 @@ internal sealed class Touches(Match match)
     private Vector2 KeepIn(Man man, Vector2 push)
     {
         var ball = match.Ball.Ground;
-        var most = MathF.Max(Pitch.HalfWidth - MathF.Abs(ball.Y) - 0.4f, 0) * (match.User.Steers(man) ? 1.5f : match.Tuning.ByLength(2.8f, 5));
+        var most = MathF.Max(Pitch.HalfWidth - MathF.Abs(ball.Y) - 0.4f, 0) * (match.User.Steers(man) ? 1.5f : match.Tuning.ByLength(2.8f, 14));
         return push.Y * ball.Y > 0 ? new(push.X, Calc.Clamp(push.Y, -most, most)) : push;
     }
 

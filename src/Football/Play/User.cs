@@ -252,7 +252,11 @@ internal sealed class User(Match match)
 
     public void OnKick(Man man, KickOrder order)
     {
-        if (Owns(man.Side) && order.Receiver is { } receiver) Announce(receiver, SelectReceiverAfter);
+        if (!Owns(man.Side) || order.Receiver is not { } receiver) return;
+        Announce(receiver, SelectReceiverAfter);
+        // He runs on for the return; only backs stay.
+        if (order.Kind == KickKind.Short && match.Live && man.Side.Formation[man.Slot].X > -0.4f && man.Position.X * man.Side.Direction > -10)
+            match.Runs.Send(man, man.Position.Y);
     }
 
     public void OnReceive(Man man)

@@ -50,7 +50,8 @@ internal sealed class UserKicks(Match match)
         foreach (var mate in man.Side.Men)
         {
             if (mate.Off || mate == man) continue;
-            var way = mate.Position - man.Position;
+            // A runner is meant where he will be.
+            var way = mate.Position + mate.Velocity * (kind == KickKind.Through ? 1 : 0.3f) - man.Position;
             var distance = Calc.Length(way);
             var off = MathF.Abs(Maths.WrapAngle(Calc.Angle(way) - Calc.Angle(aim)));
             if (distance < 2 || distance > 55 || off > cone) continue;
