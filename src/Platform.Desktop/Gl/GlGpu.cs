@@ -23,6 +23,7 @@ public sealed partial class GlGpu : IGpu
     private RenderTexture picture = FramePicture.Screen;
     private nint lastShown;
     private long freed;
+    private int framesSinceFreed;
     private GLEnum lastError;
 
     public GlGpu(SdlWindow window)
@@ -88,7 +89,11 @@ public sealed partial class GlGpu : IGpu
 
     public void Mips(RenderTexture texture) => textures.Target(texture).Mips();
 
-    public void Free(uint twin) => freed += twins.Free(twin);
+    public void Free(uint twin)
+    {
+        freed += twins.Free(twin);
+        framesSinceFreed = 0;
+    }
 
     public unsafe byte[] Read(Texture texture)
     {
@@ -115,11 +120,12 @@ public sealed partial class GlGpu : IGpu
         ReturnFreed();
     }
 
-    /// <summary>A match has ended, or something else of that size.</summary>
+    /// <summary>A match has ended, or something else of that size. What is freed little by little is returned together.</summary>
     private void ReturnFreed()
     {
-        const long many = 32 << 20;
-        if (!Info.Software || freed < many) return;
+        const long many = 16 << 20;
+        const int pause = 30;
+        if (!Info.Software || freed < many || ++framesSinceFreed < pause) return;
         freed = 0;
         DriverMemory.ReturnGaps();
     }
