@@ -70,7 +70,8 @@ public sealed partial class UIPlayerInfo
     private void ShowOpponent()
     {
         closestToBallPlayer = GetPlayerClosestToBall();
-        var seen = closestToBallPlayer is { playerBoneHolder.Owner.Active: true };
+        // over the taker of a penalty it would seem to name the goalkeeper behind him
+        var seen = cameraModel != InGameCameraModel.PENALTY && closestToBallPlayer is { playerBoneHolder.Owner.Active: true };
         PlayerName2.SetActive(seen);
         if (!seen) return;
         var man = closestToBallPlayer!;
