@@ -119,7 +119,7 @@ internal sealed class Duels(Match match)
         var way = match.Ball.Ground + owner.Velocity * 0.2f - man.Position;
         var distance = Calc.Length(way);
         if (distance is < 1.3f or > 2.4f || Calc.Length(man.Velocity) < 4 || Calc.Length(owner.Velocity) < 4) return false;
-        return match.Luck.Chance((IsBehind(man, owner) ? 0.35f : 1.15f) * match.Tuning.ByLength(0.085f, 0.42f) * match.Tuning.SlidingRate * Ball.Step);
+        return match.Luck.Chance((IsBehind(man, owner) ? 0.3f : 1.0f) * match.Tuning.ByLength(0.085f, 0.42f) * match.Tuning.SlidingRate * Ball.Step);
     }
 
     public void StartSlide(Man man, Vector2 way)

@@ -72,7 +72,8 @@ internal sealed class Kicks(Match match)
     {
         var twist = restart == GameMode.Normal ? Calc.Clamp(Twist(man), 0, 1.5f) : 0;
         var pressure = restart == GameMode.Normal ? match.Pressure(man) : 0;
-        return (1 + 0.5f * pressure) * (firstTime ? 1.3f : 1) * (1 + 0.6f * twist * twist)
+        var rested = restart == GameMode.Normal ? 1 : 0.8f;
+        return rested * (1 + 0.5f * pressure) * (firstTime ? 1.3f : 1) * (1 + 0.6f * twist * twist)
             * (1 + 0.25f * man.Fatigue) * Calc.Clamp(1 - 0.22f * man.Side.Edge, 0.45f, 1.8f);
     }
 

@@ -8,6 +8,9 @@ internal sealed class Saves(Match match)
     /// <summary>The last seconds of a long flight, in which a keeper dives or catches.</summary>
     private const float Final = 0.75f;
 
+    /// <summary>What may be missing at the end of his reach, as a part of it.</summary>
+    private const float Fingertips = 0.16f;
+
     private Save save;
     private int seenPath;
 
@@ -88,13 +91,15 @@ internal sealed class Saves(Match match)
         if (match.Flight.Restart == GameMode.Penalty) reaction = GuessPenalty(keeper, away);
         if (save.Keeper == keeper && save.Diving) reaction += 0.15f;
         var stretch = MathF.Sqrt(away * away + MathF.Max(0, point.Z - 1.3f) * MathF.Max(0, point.Z - 1.3f) * 1.4f);
+        // Who has seen the ball come for long is rarely surprised at the end.
+        var slip = Fingertips * match.Skill.Unit() * (reaction < 0.1f ? 0.4f : 1);
         save = new Save
         {
             Keeper = keeper,
             ReactAt = match.Now + (int)(reaction * 100),
             ArriveAt = match.Now + Math.Max(1, (int)(time * 100)),
             Point = point,
-            Reachable = stretch <= Envelope(keeper, time - reaction),
+            Reachable = stretch <= Envelope(keeper, time - reaction) * (1 - slip),
             Close = stretch < 0.9f,
             Waits = time - reaction > Final,
         };
@@ -147,7 +152,7 @@ internal sealed class Saves(Match match)
             return;
         }
         if (time > Final) keeper.Go(new(Calc.Clamp(keeper.Position.X * end + 0.5f, 0, Pitch.HalfLength - 0.4f) * end, point.Y), 6, match.Ball.Ground);
-        else Prepare(keeper, point, time, 0);
+        else Prepare(keeper, point, time, 0.08f);
     }
 
     private void Dive(Man keeper)

@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>The human player: whom he controls, where his stick points and which keys he holds.</summary>
 internal sealed class User(Match match)
 {
-    private const int KeepWish = 60, LongestWish = 250, SelectReceiverAfter = 30, LungeSteps = 25;
+    private const int KeepWish = 60, LongestWish = 250, SelectReceiverAfter = 30, LungeSteps = 40;
 
     private readonly UserKicks kicks = new(match);
     private Vector2 stick, stickBefore, raw;
@@ -27,7 +27,7 @@ internal sealed class User(Match match)
 
     /// <summary>The computer does not move this man.</summary>
     public bool Steers(Man man) => man == Selected
-        && (match.Owner == man || match.Holder == man || !match.Live || (StickMoved && !IsReceiver(man)) || (press && match.InPossession != man.Side) || !IsMeetingBall(man));
+        && (match.Owner == man || match.Holder == man || !match.Live || (StickMoved && !IsReceiver(man)) || (Presses && match.InPossession != man.Side) || !IsMeetingBall(man));
 
     private bool HasStick => Calc.Length(stick) > 0.1f;
 
@@ -39,12 +39,15 @@ internal sealed class User(Match match)
     /// <summary>A pass is on its way to him: he gets it, whatever the stick already says about his first touch.</summary>
     private bool IsReceiver(Man man) => match.Flight.Open && match.Flight.Receiver == man && match.Flight.Kicker!.Side == man.Side;
 
+    /// <summary>A short press of the key makes him step in once.</summary>
+    private bool Presses => press || match.Now < lungeUntil;
+
     public bool KeeperRushes(Side side) => rush && Owns(side);
 
     public bool PressesInPairs(Side side) => teamPress && Owns(side);
 
     /// <summary>Running into an opponent is no tackle: the user asks for it.</summary>
-    public bool Tackles(Man man) => man != Selected || press || sprint || teamPress;
+    public bool Tackles(Man man) => man != Selected || Presses || sprint || teamPress;
 
     public bool IsAboutToKick(Man man) => man == Selected && charging is not null;
 
@@ -122,6 +125,8 @@ internal sealed class User(Match match)
         var longest = key == InputFunction.Shot ? match.Tuning.ShotCharge : match.Tuning.PassCharge;
         wish = new(key, Calc.Clamp01((match.Now - chargeSince) / (float)longest), Aim(man), match.Now);
         var order = kicks.Make(man, key, wish.Charge, wish.Aim, raw);
+        // Without a direction a throw-in goes to whoever is free.
+        if (!HasStick && match.Restarts is { Stage: Stage.Ready, Kind: GameMode.ThrowIn }) order = match.Restarts.UsualKick with { ByUser = true };
         order.Since = match.Now;
         if (!match.Live)
         {
@@ -178,7 +183,7 @@ internal sealed class User(Match match)
             return;
         }
         if (match.Holder == man) return;
-        if (press && match.InPossession != man.Side) match.Tactics.PressWith(man);
+        if (Presses && match.InPossession != man.Side) match.Tactics.PressWith(man);
         else if (HasStick && !PointsAtBall(man)) man.Go(man.Position + stick * 9, sprint ? 9.5f : 5.8f);
         else if (HasStick) match.Tactics.GoToBall(man);
         else man.Go(man.Position, 0, match.Ball.Ground);

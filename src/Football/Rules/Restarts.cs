@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Brings a dead ball back into play: whistle, places, taker, kick.</summary>
 internal sealed class Restarts
 {
-    private const int LongestHold = 3500, UserTime = 1000, SceneSteps = 120, LongestWalk = 300, UserDelay = 35;
+    private const int LongestHold = 3500, UserTime = 1000, SceneSteps = 120, LongestWalk = 200, UserDelay = 35;
 
     /// <summary>The standing foot comes down this far from the ball.</summary>
     private const float PlantedAt = 0.55f;
@@ -16,6 +16,10 @@ internal sealed class Restarts
 
     private int stoppedAt, placeAt, heldUntil, readyAt, goAt, runUpAt;
     private bool covered, afterShot;
+
+    /// <summary>The first kick-off of a period waits for the game's scene.</summary>
+    private bool opening;
+
     private Man? leaving, booked, hurt;
     private Card card;
 
@@ -32,6 +36,9 @@ internal sealed class Restarts
     public Vector2 Spot { get; private set; }
     public Man Taker { get; private set; } = null!;
     public bool Indirect { get; private set; }
+
+    /// <summary>What the computer would do with the present restart.</summary>
+    public KickOrder UsualKick => kicks.Choose();
 
     /// <summary>The clock stops a second after the ball is dead.</summary>
     public bool ClockRuns => Stage == Stage.Live || (Stage == Stage.Stopped && match.Now - stoppedAt < 100 && Kind != GameMode.KickOff);
@@ -77,7 +84,7 @@ internal sealed class Restarts
         Side = side;
         Spot = default;
         Indirect = false;
-        covered = true;
+        covered = opening = true;
         match.Owner = match.Holder = null;
         Taker = places.ChooseTaker();
         Prepare();
@@ -215,7 +222,7 @@ internal sealed class Restarts
     {
         if ((match.Now - readyAt) % 10 == 0) places.Walk(true);
         // Who has made up his mind need not wait for the others.
-        var quick = Taker.Order.ByUser && Kind is not (GameMode.KickOff or GameMode.Penalty) && match.Now >= readyAt + UserDelay;
+        var quick = Taker.Order.ByUser && !opening && Kind != GameMode.Penalty && match.Now >= readyAt + UserDelay;
         if (match.Now < goAt && !quick) return;
         if (match.User.Steers(Taker) && Kind != GameMode.KickOff && !Taker.Order.Waiting && match.Now < readyAt + UserTime) return;
         Go();
@@ -249,6 +256,7 @@ internal sealed class Restarts
     private void Take()
     {
         Stage = Stage.Live;
+        opening = false;
         places.Leave();
         foreach (var side in match.Sides) side.Mood = side == Side ? 1 : 0;
         match.Kicks.Strike(Taker, Kind);

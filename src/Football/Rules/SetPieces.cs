@@ -185,7 +185,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
 
     private Vector2 Open(Man man)
     {
-        if (man.IsKeeper) return new((3 - Pitch.HalfLength) * man.Side.Direction, 0);
+        if (man.IsKeeper) return Guard(man);
         if (man.Side != restart.Side && WallPlace(man) is { } wall) return wall;
         var place = man.Side.Formation[man.Slot];
         var own = match.Shape.Point(place, restart.Spot * man.Side.Direction, man.Side == restart.Side ? 0.85f : 0.1f);
@@ -196,6 +196,12 @@ internal sealed class SetPieces(Match match, Restarts restart)
         return Pitch.Inside(point, 1);
     }
 
+    private Vector2 Guard(Man keeper)
+    {
+        var shot = restart.Kind == GameMode.FreeKick && keeper.Side != restart.Side && Calc.Distance(restart.Spot, Goal(restart.Side)) < 32;
+        return new(((shot ? 1 : 3) - Pitch.HalfLength) * keeper.Side.Direction, shot ? -0.7f * NearPost : 0);
+    }
+
     /// <summary>Close free kicks are faced by three men in a row.</summary>
     private Vector2? WallPlace(Man man)
     {
@@ -203,9 +209,12 @@ internal sealed class SetPieces(Match match, Restarts restart)
         if (restart.Kind != GameMode.FreeKick || Calc.Distance(restart.Spot, goal) > 29) return null;
         var rank = Rank(man) - 2;
         if (rank is < 0 or > 2) return null;
-        var way = Calc.Unit(goal - restart.Spot);
+        var way = Calc.Unit(goal + new Vector2(0, NearPost * 1.9f) - restart.Spot);
         return restart.Spot + way * (Pitch.FreeKickDistance + 0.1f) + Calc.Left(way) * ((rank - 1) * 0.75f);
     }
+
+    /// <summary>The wall stands before this half of the goal, the keeper looks after the other.</summary>
+    private int NearPost => restart.Spot.Y < 0 ? -1 : 1;
 
     private Vector2 KeepAway(Man man, Vector2 point)
     {
