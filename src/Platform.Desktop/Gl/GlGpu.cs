@@ -23,7 +23,7 @@ public sealed partial class GlGpu : IGpu
     private RenderTexture picture = FramePicture.Screen;
     private nint lastShown;
     private long freed;
-    private int framesSinceFreed;
+    private int framesToReturn;
     private GLEnum lastError;
 
     public GlGpu(SdlWindow window)
@@ -89,11 +89,7 @@ public sealed partial class GlGpu : IGpu
 
     public void Mips(RenderTexture texture) => textures.Target(texture).Mips();
 
-    public void Free(uint twin)
-    {
-        freed += twins.Free(twin);
-        framesSinceFreed = 0;
-    }
+    public void Free(uint twin) => freed += twins.Free(twin);
 
     public unsafe byte[] Read(Texture texture)
     {
@@ -120,14 +116,13 @@ public sealed partial class GlGpu : IGpu
         ReturnFreed();
     }
 
-    /// <summary>A match has ended, or something else of that size. What is freed little by little is returned together.</summary>
+    /// <summary>A match has ended, or something else of that size. What is freed in the next second or two is returned with it.</summary>
     private void ReturnFreed()
     {
         const long many = 16 << 20;
-        const int pause = 30;
-        if (!Info.Software || freed < many || ++framesSinceFreed < pause) return;
-        freed = 0;
-        DriverMemory.ReturnGaps();
+        const int pause = 90;
+        if (Info.Software && freed >= many) (freed, framesToReturn) = (0, pause);
+        if (framesToReturn > 0 && --framesToReturn == 0) DriverMemory.ReturnGaps();
     }
 
     /// <summary>A driver may collect several pictures before it shows one, and each would answer the player later.</summary>
