@@ -6,7 +6,7 @@ public sealed class Body : Component
     private const float Earth = 9.81f;
 
     // slower, it stays on the surface
-    private const float LeastBounce = .4f;
+    private const float LeastBounce = .4f, LeastSpin = 1e-6f;
 
     private Vector3 spin;
 
@@ -40,8 +40,8 @@ public sealed class Body : Component
             foreach (var collider in Collider.All)
                 if (collider.solid && collider.Owner != Owner) Touch(collider, Transform.ToWorld(center), radius);
         }
-        if ((freeze & Freeze.Tilt) == 0 && spin != Vector3.Zero)
-            Transform.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(Vector3.Normalize(spin), spin.Length() * seconds) * Transform.Rotation);
+        if ((freeze & Freeze.Tilt) == 0 && spin.Length() is > LeastSpin and var turn)
+            Transform.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(spin / turn, turn * seconds) * Transform.Rotation);
     }
 
     private void Touch(Collider collider, Vector3 center, float radius)
@@ -54,8 +54,9 @@ public sealed class Body : Component
         if (speed <= 0) return;
         var along = velocity + normal * speed;
         var back = speed > LeastBounce ? speed * bounce * collider.bounce : 0;
-        var lost = MathF.Min(along.Length(), collider.friction * (speed + back));
-        if (lost > 0) along -= Vector3.Normalize(along) * lost;
+        var (slide, lost) = (along.Length(), collider.friction * (speed + back));
+        // what rounding would leave of a ball at rest is too short to have a direction
+        along = slide > lost ? along * (1 - lost / slide) : Vector3.Zero;
         velocity = Free(along + normal * back);
         spin = Vector3.Cross(normal, along) / radius;
     }

@@ -93,6 +93,20 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void Balls_rest_without_losing_their_place()
+    {
+        Shape<PlaneCollider>("ground");
+        Shape<BoxCollider>("wall", new(15, 0, 0)).size = new(1, 40, 400);
+        var dice = new Rng(7);
+        var balls = Enumerable.Range(0, 60).Select(i => Ball(new(0, .11f, i), new(dice.Range(-9f, 9f), dice.Range(0f, 5f), dice.Range(-9f, 9f)))).ToArray();
+        for (var i = 0; i < 120; i++)
+        {
+            host.Run(5);
+            Assert.All(balls, static b => Assert.True(float.IsFinite(b.Transform.Position.LengthSquared() + b.Transform.Rotation.LengthSquared())));
+        }
+    }
+
+    [Fact]
     public void Kinematic_and_frozen_bodies_stay()
     {
         var (held, frozen) = (Ball(new(0, 5, 0), new(1, 2, 3)), Ball(new(9, 5, 0), new(1, 2, 3)));
