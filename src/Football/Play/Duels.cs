@@ -41,7 +41,7 @@ internal sealed class Duels(Match match)
     public bool Lunge(Man man)
     {
         if (match.Owner is not { } owner || owner.Side == man.Side || man.BusyUntil > match.Now || owner.BusyUntil > match.Now) return false;
-        if (Calc.Distance(man.Position, match.Ball.Ground) > LungeReach || match.Ball.Position.Z > 1) return false;
+        if (Calc.Distance(man.Position, match.Ball.Ground) > LungeReach || match.Ball.Position.Z > 1 || IsBehind(man, owner)) return false;
         Tackle(man, owner, WinChance(man, owner) + 0.1f);
         return true;
     }
