@@ -83,7 +83,7 @@ void main() {
 
     // trodden before the goals
     vec2 goal = (q - vec2(_Size.x - 2.0, 0)) / vec2(4, 7.5);
-    float worn = clamp(1.3 - dot(goal, goal) + (near.r + patches.x) * 0.9 - 1.3, 0.0, 1.0);
+    float worn = clamp((near.r + patches.x) * 0.9 - dot(goal, goal), 0.0, 1.0);
     grass = mix(grass, vec3(0.13, 0.125, 0.045) * (0.6 + 0.8 * near.g), worn * 0.4);
 #ifdef DIRT
     vec4 dirt = texture(_Dirt, p / (_Size.xy * 2.0) * _Dirt_ST.xy);

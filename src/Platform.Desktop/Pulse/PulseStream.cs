@@ -14,8 +14,6 @@ internal sealed unsafe class PulseStream : IDisposable
     // half a second of the fastest devices
     private const int Room = 96000;
 
-    private static readonly float[] Silence = new float[24000];
-
     private readonly PulseServer server;
     private readonly nint stream;
 
@@ -48,7 +46,7 @@ internal sealed unsafe class PulseStream : IDisposable
             if (stream.IsPlaying)
             {
                 // the first samples take longest, as the library gets its memory then
-                stream.Write(Silence, 0);
+                stream.Write(new float[stream.Rate / 4 * 2], 0);
                 return stream;
             }
             pa_stream_unref(stream.stream);

@@ -5,7 +5,7 @@ namespace Platform;
 /// <summary>A recorded sound: 16-bit samples, for two channels left and right in turn.</summary>
 public sealed class AudioClip
 {
-    private const int HeadRoom = 4096, Short = 1 << 17;
+    private const int HeadRoom = 1 << 16, Short = 1 << 17;
 
     private readonly Task<short[]>? reading;
     private short[]? samples;

@@ -55,7 +55,7 @@ public sealed class Body : Component
         var along = velocity + normal * speed;
         var back = speed > LeastBounce ? speed * bounce * collider.bounce : 0;
         var (slide, lost) = (along.Length(), collider.friction * (speed + back));
-        // what rounding would leave of a ball at rest is too short to have a direction
+        // what rounding would leave of a body at rest is too short to have a direction
         along = slide > lost ? along * (1 - lost / slide) : Vector3.Zero;
         velocity = Free(along + normal * back);
         spin = Vector3.Cross(normal, along) / radius;

@@ -18,8 +18,8 @@ public partial class ScrollView
     {
         if (!Ready) return;
         EnsureLayout();
-        if (goal is { } place) GoTo(place);
         UpdateBoxes();
+        if (goal is { } place) GoTo(place);
         var offset = Offset(Vector2.Zero);
         if (!dragging && (offset.LengthSquared() >= Nothing || Velocity.LengthSquared() >= Nothing)) Glide(offset, Clock.Unscaled);
         if (dragging && inertia && Clock.Unscaled > 0)
@@ -32,7 +32,11 @@ public partial class ScrollView
 
     private void GoTo(Vector2 place)
     {
-        var left = (content.AnchoredPosition - place) * MathF.Pow(Rest, Clock.Unscaled);
+        var now = content.AnchoredPosition;
+        // the content may have changed its size since it set off
+        place += Offset(place - now);
+        place = new Vector2(horizontal ? place.X : now.X, vertical ? place.Y : now.Y);
+        var left = (now - place) * MathF.Pow(Rest, Clock.Unscaled);
         if (left.LengthSquared() < 1) (left, goal) = (Vector2.Zero, null);
         SetContentAnchoredPosition(place + left);
     }

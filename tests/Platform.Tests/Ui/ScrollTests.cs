@@ -65,6 +65,22 @@ public sealed class ScrollTests : UiTest
     }
 
     [Fact]
+    public void A_list_that_gets_shorter_on_its_way_to_an_item_rests_at_its_end()
+    {
+        var view = View(400, 5000);
+        view.horizontal = false;
+        Focus.Current = Box("item", view.content.Owner, 0, 1000, 390, 100).Add<Button>();
+        Key(Keys.Down);
+        Frames(3);
+        view.content.SizeDelta = new Vector2(400, 700);
+        Frames(60);
+        Assert.Equal(200, view.content.AnchoredPosition.Y, .1f);
+        view.content.AnchoredPosition = Vector2.Zero; // nothing pulls it back there
+        Frames(60);
+        Assert.Equal(0, view.content.AnchoredPosition.Y, .1f);
+    }
+
+    [Fact]
     public void The_place_can_be_set_and_read_and_is_told_once_when_it_changes()
     {
         var view = View(400, 1500);
