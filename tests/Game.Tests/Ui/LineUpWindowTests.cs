@@ -34,6 +34,10 @@ public sealed class LineUpWindowTests : IDisposable
         Press(other);
         Host.Key(Keys.Escape);
         Assert.Equal(WindowID.Win_Formation, ViewManager.Instance.CurrentWindowId);
+        // so does a look at the other team
+        Press(other);
+        Host.Click("Win_Formation/btnSwitch");
+        Assert.DoesNotContain(Places(), static place => place.picked.Active);
         Host.Key(Keys.Escape);
         Assert.Equal(0, ViewManager.Instance.WindowCount);
     }
@@ -60,6 +64,27 @@ public sealed class LineUpWindowTests : IDisposable
         match.FakeSimulateMatch();
         game.Until(static () => PlayedMatch.InLobby);
         Assert.Equal(usual, team.formationInUse);
+    }
+
+    [Fact]
+    public void A_game_that_is_quit_in_a_match_saves_the_usual_line_up_and_cards_end_with_the_match()
+    {
+        game.StartFriendly();
+        Host.Run(5);
+        var team = TestSample.matchData!.UserTeam!;
+        var (usual, booked) = (team.formationInUse.ToArray(), team.Players[3]);
+        booked.RedCard = 1;
+        team.SwitchPlayer(booked.id, team.Players[12].id);
+        Host.Run(60);
+        Loop.Quit();
+        Loop.Run();
+        Assert.Equal(0, booked.RedCard);
+
+        Loop.Reset();
+        Loop.Start(new NullHost(1280, 720), new NullGpu(), new NullAudio());
+        GameStart.Begin();
+        game.Until(static () => PlayedMatch.InLobby);
+        Assert.Equal(usual, FriendlyMatchManager.Instance.TeamDataManager.GetTeamDataById(team.id)!.formationInUse);
     }
 
     private TeamsData Open()

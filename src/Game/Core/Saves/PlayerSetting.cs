@@ -2,7 +2,8 @@ using Srv;
 
 namespace HV;
 
-/// <summary>Owns the main save and writes everything that changed, twice a second.</summary>
+/// <summary>Owns the main save and writes everything that changed, twice a second. When the game ends it comes last, after those who still change something.</summary>
+[Order(100)]
 public sealed partial class PlayerSetting : Component
 {
     public const string DigestSuffix = "halvorine-sav";

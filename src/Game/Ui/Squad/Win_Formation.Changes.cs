@@ -70,10 +70,7 @@ public sealed partial class Win_Formation
     internal void Drop()
     {
         if (currentDrag is not { player: { } player } from) return;
-        var target = covered;
-        (currentDrag, covered) = (null, null);
-        from.ShowPicked(false);
-        if (target != null && target != from && Allows(from, target))
+        if (covered is { } target && target != from && Allows(from, target))
         {
             (from.player, target.player) = (target.player, from.player);
             onChangeFormation();

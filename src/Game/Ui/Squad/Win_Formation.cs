@@ -68,12 +68,15 @@ public sealed partial class Win_Formation : WindowBase
     /// <summary>Whoever was picked up is put back first.</summary>
     public override void OnCurrentWindowUpdate(float deltaTime)
     {
-        if (currentDrag != null && BackKey.Take()) Drop();
+        if (currentDrag == null || !BackKey.Take()) return;
+        covered = null;
+        Drop();
     }
 
     private void UpdateUI(TeamsData team)
     {
         currentTeam = team;
+        currentDrag?.ShowPicked(false);
         (currentDrag, covered) = (null, null);
         dragProto.Owner.SetActive(false);
         ShowPlayers();

@@ -35,8 +35,6 @@ public sealed partial class TestSample
     {
         HairTextureAtlas.Instance.ClearCache();
         var match = matchData!;
-        // those of a match that was left, or of the last opponents
-        foreach (var player in match.homeTeam.Players.Concat(match.awayTeam.Players)) player.ClearCards();
         inGamePlayers = [MakeTeam(0, match.homeTeam, match.HomeJersey, 0), MakeTeam(1, match.awayTeam, match.AwayJersey, match.homeTeam.Players.Count)];
         if (Halvorine.IsLowMemoryDevice()) Halvorine.CheckReleaseCacheAssets();
     }

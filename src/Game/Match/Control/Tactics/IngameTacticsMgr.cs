@@ -41,12 +41,25 @@ public sealed partial class IngameTacticsMgr : MatchListener
         CheckSubstitutions();
     }
 
-    /// <summary>The next match begins with the line-ups of this one's beginning.</summary>
     public override void OnMatchDestroy(IMatch match)
     {
         SoccerMatchAI.OnPushFatigue -= OnPushFatigue;
         SoccerMatchAI.OnSwitchedPlayer -= OnSwitchPlayer;
+        ResetTeams();
+    }
+
+    // what was changed in the match has been saved already
+    protected override void OnQuit() => ResetTeams();
+
+    /// <summary>The next match begins with the line-ups of this one's beginning and without its cards.</summary>
+    private void ResetTeams()
+    {
         (user.formationInUse, opponent.formationInUse) = (OrgFormation, opponentFormation);
+        foreach (var player in user.Players.Concat(opponent.Players))
+        {
+            player.ClearCards();
+            player.ResetTempInjury();
+        }
     }
 
     private void OnPushFatigue(AllFatigues message)
