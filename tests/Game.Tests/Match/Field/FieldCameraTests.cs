@@ -80,6 +80,21 @@ public sealed class FieldCameraTests
     }
 
     [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0, 1)]
+    [InlineData(1000, 0)]
+    public void A_corner_from_the_far_side_is_seen_with_the_men_who_wait_for_it(int distance, int team)
+    {
+        using var match = new FieldMatch(0, distance);
+        match.Ball.Position = new(54, .11f, 35);
+        match.Prepare(GameMode.Corner, match.Ball.Position, team);
+        match.Camera.HandleMessage(OpCode.ScSfxHighPass, null, match);
+        match.Follow();
+        foreach (var place in new Vector3[] { match.Ball.Position, new(55, 0, -3.7f), new(44, 0, -9) })
+            Assert.True(match.View.ToScreen(place) is { X: > 0 and < 1280, Y: > 0 and < 720 }, $"{place} is out of the picture.");
+    }
+
+    [Theory]
     [InlineData(0, 1, 0, .5f, 0)]
     [InlineData(0, 0, .3f, 0, -.5f)]
     [InlineData(1, 0, 1, .5f, 0)]

@@ -4,11 +4,14 @@ namespace HV;
 
 public sealed partial class CameraSetting
 {
+    /// <summary>Any nearer, and the camera would look over the men who wait in the box for a corner from the far side.</summary>
+    private const float BoxInView = -41;
+
     private Camera m_camera = null!;
     private CameraLayout layout = CameraLayout.At(MatchCameraMode.Parallel, 0).Layout;
     private MatchCameraMode currentMode;
     private float normalFov = 25, normalNear, offsetScale = 1;
-    private bool useSmooth = true;
+    private bool useSmooth = true, afterCorner;
 
     private bool Follows => cameraType <= CameraType.SideFar || cameraType == CameraType.ThrowIn;
     private Transform? Target => aiMatch?.Ball;
@@ -53,7 +56,17 @@ public sealed partial class CameraSetting
         var aim = currentMode == MatchCameraMode.Vertical
             ? new Vector3(ball.Position.X + offset.X, offset.Y, ball.Position.Z)
             : new Vector3(ball.Position.X, offset.Y, offset.Z + .8f * ball.Position.Z);
-        var way = layout.Clamp(aim, SideType) - Transform.Position;
+        var place = layout.Clamp(aim, SideType);
+        if (afterCorner && currentMode == MatchCameraMode.Parallel) place = KeepBoxInView(place, ball.Position.X);
+        var way = place - Transform.Position;
         Transform.Position += smooth ? way * Math.Clamp(way.Length() / 2, .12f, 1) : way;
+    }
+
+    /// <summary>Until the ball leaves the box behind; on the way the camera draws near again.</summary>
+    private Vector3 KeepBoxInView(Vector3 place, float ballX)
+    {
+        var atGoal = Math.Clamp((MathF.Abs(ballX) - 30) / 15, 0, 1);
+        afterCorner = atGoal > 0;
+        return place with { Z = MathF.Min(place.Z, float.Lerp(place.Z, BoxInView, atGoal)) };
     }
 }
