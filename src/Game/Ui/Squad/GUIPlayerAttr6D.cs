@@ -16,11 +16,13 @@ public sealed class GUIPlayerAttr6D : Graphic
     {
         var isKeeper = player.position is [UIPosition.GK, ..];
         var sum = player.GetHexagram(isKeeper);
-        values = [sum.Speed, sum.ShootOrDefensivesPositioning, sum.PassingOrBallControl, sum.dribblingOrReaction, sum.defanceOrKickOff, sum.physicalOrVision];
+        int[] groups = [sum.Speed, sum.ShootOrDefensivesPositioning, sum.PassingOrBallControl, sum.dribblingOrReaction, sum.defanceOrKickOff, sum.physicalOrVision];
+        values = [.. groups.Select(Player.GetUIAbilityValue)];
         for (var i = 0; i < corners.Count; i++)
         {
             corners[i].Find("name")!.Get<Label>()!.text = StringLoader.Instance.GetString((isKeeper ? Keeper : Outfield)[i]);
-            corners[i].Find("value")!.Get<Label>()!.text = $"{values[i]}";
+            var shown = corners[i].Find("value")!.Get<Label>()!;
+            (shown.text, shown.color) = ($"{values[i]}", ColourOf(values[i]));
         }
     }
 
@@ -33,6 +35,8 @@ public sealed class GUIPlayerAttr6D : Graphic
         for (var i = 0; i < shape.Length; i++) mesh.Shape([Rect.Rect.Center, shape[i], shape[(i + 1) % shape.Length]], color with { A = .4f });
         mesh.Line(shape, 3, color, closed: true);
     }
+
+    private static Color ColourOf(int value) => Color.Parse(value switch { >= 81 => "3EFFB9", >= 71 => "65FA4D", >= 61 => "D7FA4D", _ => "D33356" });
 
     private Vector2 Corner(int i, float share)
     {
