@@ -75,8 +75,8 @@ internal sealed class Duels(Match match)
         owner.Order = default;
         owner.Act(BodyAction.Stumble, 5, 30, default);
         match.Tell(OpCode.ScCommInterfere);
-        var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - 11;
-        if (atLine && match.Skill.Chance(match.Tuning.ByLength(0.55f, 0.68f))) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), 8);
+        var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - match.Tuning.ByLength(11, 18);
+        if (atLine && match.Skill.Chance(match.Tuning.ByLength(0.55f, 1))) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), match.Tuning.ByLength(8, 10.5f));
         else if (match.Skill.Chance(0.5f + 0.3f * man.Profile.Control)) match.Touches.Take(man);
         else Knock(man, Calc.Unit(match.Ball.Ground - owner.Position, man.Front), 4.5f);
         match.Ball.Velocity = match.Owner == man ? new(man.Velocity * 0.6f, 0) : match.Ball.Velocity;
@@ -119,7 +119,7 @@ internal sealed class Duels(Match match)
         var way = match.Ball.Ground + owner.Velocity * 0.2f - man.Position;
         var distance = Calc.Length(way);
         if (distance is < 1.3f or > 2.4f || Calc.Length(man.Velocity) < 4 || Calc.Length(owner.Velocity) < 4) return false;
-        return match.Luck.Chance((IsBehind(man, owner) ? 0.3f : 1.0f) * match.Tuning.ByLength(0.085f, 0.42f) * match.Tuning.SlidingRate * Ball.Step);
+        return match.Luck.Chance((IsBehind(man, owner) ? 0.3f : 1.0f) * match.Tuning.ByLength(0.078f, 0.42f) * match.Tuning.SlidingRate * Ball.Step);
     }
 
     public void StartSlide(Man man, Vector2 way)

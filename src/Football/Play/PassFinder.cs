@@ -29,7 +29,7 @@ internal sealed class PassFinder(Match match)
         var distance = Calc.Distance(from, mate.Position);
         if (distance < 4 || distance > (kind == KickKind.Lofted ? 50 : 38) || (kind == KickKind.Lofted && distance < 15)) return;
         var direction = man.Side.Direction;
-        if ((mate.Position.X + mate.Velocity.X * 0.35f) * direction > match.Runs.OffsideLine(man.Side) - match.Tuning.ByLength(-0.1f, 0.1f)) return;
+        if ((mate.Position.X + mate.Velocity.X * 0.35f) * direction > match.Runs.OffsideLine(man.Side) - match.Tuning.ByLength(-0.2f, 0.1f)) return;
         var target = Target(mate, distance, kind, lead);
         if (MathF.Abs(target.Y) > Pitch.HalfWidth - 1.5f || MathF.Abs(target.X) > Pitch.HalfLength - 2) return;
         var chance = kind == KickKind.Lofted ? HighChance(man, mate, target) : GroundChance(man, mate, target);
@@ -129,7 +129,7 @@ internal sealed class PassFinder(Match match)
         if (most >= value) return;
         most = value;
         // Near the touchline safety is just across it.
-        var aside = MathF.Abs(own.Y) > 20 ? match.Choices.Between(10, 30) : match.Choices.Between(5, 22);
+        var aside = MathF.Abs(own.Y) > match.Tuning.ByLength(20, 8) ? match.Choices.Between(10, 30) + match.Tuning.ByLength(0, 15) : match.Choices.Between(5, 22);
         var target = new Vector2(MathF.Min(own.X + match.Choices.Between(30, 50), 30), own.Y * 0.7f + (own.Y > 0 ? aside : -aside));
         order = new KickOrder { Kind = KickKind.Clear, Target = target * man.Side.Direction };
     }

@@ -111,7 +111,7 @@ internal sealed class Saves(Match match)
         if (time <= 0) return 0.35f;
         var skill = 0.95f + 0.36f * keeper.Profile.Keeping + 0.07f * keeper.Side.Edge;
         var reach = 0.75f + 5 * MathF.Max(0, time - 0.15f);
-        return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(1.03f, 0.83f);
+        return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(0.92f, 0.867f);
     }
 
     /// <summary>At a penalty a keeper decides before he sees the ball.</summary>
@@ -181,7 +181,7 @@ internal sealed class Saves(Match match)
         match.Referee.CountOnTarget();
         keeper.Side.Counts.Saves++;
         match.Tell(OpCode.ScCommCatch);
-        var holds = match.Luck.Chance(done.Close ? 1.2f - speed * 0.02f : 0.1f);
+        var holds = match.Luck.Chance(done.Close ? match.Tuning.ByLength(1.2f, 1.05f) - speed * 0.02f : 0.1f);
         if (holds)
         {
             keeper.BusyUntil = Math.Min(keeper.BusyUntil, match.Now + 60);
@@ -204,7 +204,7 @@ internal sealed class Saves(Match match)
     private Vector3 Parried(Man keeper, Vector3 point)
     {
         var wide = point.Y > keeper.Position.Y ? 1 : -1;
-        var rescued = (MathF.Abs(point.Y) > 0.7f || point.Z > 1.6f) && match.Luck.Chance(0.97f);
+        var rescued = (MathF.Abs(point.Y) > match.Tuning.ByLength(0.7f, 0.3f) || point.Z > 1.6f) && match.Luck.Chance(0.97f);
         if (!rescued) return new(keeper.Side.Direction * match.Luck.Between(1, 6), wide * match.Luck.Between(4, 9), match.Luck.Between(0.5f, 4));
         var past = new Vector2(-Pitch.HalfLength * keeper.Side.Direction, wide * (Pitch.GoalHalfWidth + match.Luck.Between(0.8f, 4)));
         var way = Calc.Unit(past - match.Ball.Ground) * match.Luck.Between(8, 13);

@@ -338,7 +338,7 @@ internal sealed class Tactics(Match match)
             man.Go(point, 9);
             return;
         }
-        var pace = distance > 27 && late ? 8.5f : distance > 15.5f ? most : distance > 8 ? MathF.Min(most, 2.3f) : 1.3f;
+        var pace = distance > 27 && late ? 8.5f : distance > match.Tuning.ByLength(16.5f, 15.5f) ? most : distance > 8 ? MathF.Min(most, match.Tuning.ByLength(2.1f, 2.3f)) : 1.3f;
         if (pace < 4.5f) man.Go(point, pace, match.Ball.Ground);
         else man.Go(point, pace);
     }
