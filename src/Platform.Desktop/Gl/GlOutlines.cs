@@ -92,18 +92,7 @@ internal sealed class GlOutlines(GL gl, GlState state, GlTextures textures)
     private void Compile()
     {
         nothing = gl.GenVertexArray();
-        program = gl.CreateProgram();
-        foreach (var (type, text) in new[] { (ShaderType.VertexShader, Corners), (ShaderType.FragmentShader, Mix) })
-        {
-            var shader = gl.CreateShader(type);
-            gl.ShaderSource(shader, text);
-            gl.CompileShader(shader);
-            gl.AttachShader(program, shader);
-            gl.DeleteShader(shader);
-        }
-        gl.LinkProgram(program);
-        gl.GetProgram(program, ProgramPropertyARB.LinkStatus, out var linked);
-        if (linked == 0) throw new GraphicsException($"Outlines can't be softened: {gl.GetProgramInfoLog(program)}");
+        program = GlFilter.Compile(gl, Corners, Mix);
         (areasAt, sizeAt) = (gl.GetUniformLocation(program, "areas"), gl.GetUniformLocation(program, "size"));
     }
 }
