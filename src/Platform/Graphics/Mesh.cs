@@ -23,7 +23,7 @@ public sealed class Mesh : Twinned
     public Bounds Bounds { get; private set; }
 
     /// <summary>For each bone that moves anything, the box round that in the bone's own space. Together they hold every pose.</summary>
-    internal IReadOnlyList<(int Bone, Bounds Box)> BoneBounds => boneBounds ??= MeasureBones();
+    internal List<(int Bone, Bounds Box)> BoneBounds => boneBounds ??= MeasureBones();
 
     /// <summary>Call after changing any of the lists.</summary>
     public void Changed()
