@@ -14,13 +14,16 @@ internal sealed class DriveBench : IBenchmark
     private const string Help = """
         KEY+ KEY-   press and release a key: up, down, left, right, enter, escape, or its letter
         tap KEY [S] press a key for so many seconds
+        go WAY      hold the arrow keys for n, ne, e, se, s, sw, w or nw, and no others; go 0 lets go
         run S       let so many seconds pass
-        shot        save a picture
+        on S        as run, but only until there is something to decide; time in which keys rest is not counted
+        shot        save a picture, also as now.png
+        tally       say for how long the ball was in play, by hand and by script
         film N S    save N pictures, one every S seconds
         auto S      let a script play for so many seconds
         until WHAT  let a script play until: mine, theirs (who has the ball), ball (at my man's foot), setpiece, break
         click NAME  click a widget
-        match [D]   go from the menu into a friendly, at difficulty 0 to 4
+        match [D [HOME AWAY]]  go from the menu into a friendly, at difficulty 0 to 4, between the teams with these ids
         give KIND WHO [X Y]  a set piece for mine or theirs: corner, freekick, penalty, throwin, goalkick, kickoff; X to the attacked goal, Y to the left
         ball X Y    my side has the ball there, seen as above; everybody else is in his place
         ready       let time pass until the set piece can be taken
@@ -36,7 +39,8 @@ internal sealed class DriveBench : IBenchmark
 
     private DesktopTest host = null!;
     private string folder = "";
-    private int pictures;
+    private int pictures, lines;
+    private float inPlay, byScript;
     private readonly Diary diary = new();
 
     public string Name => "drive";
@@ -58,6 +62,7 @@ internal sealed class DriveBench : IBenchmark
             {
                 try
                 {
+                    lines++;
                     var words = new Queue<string>(line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
                     while (words.TryDequeue(out var word)) Do(word, words);
                     diary.Print();
@@ -80,7 +85,10 @@ internal sealed class DriveBench : IBenchmark
         switch (word)
         {
             case "run": Play(Number(words)); break;
-            case "shot": host.Shot(Path.Combine(folder, $"{++pictures:000}.png")); break;
+            case "on": PlayOn(Number(words)); break;
+            case "go": Go(words.Dequeue()); break;
+            case "shot": Shot(); break;
+            case "tally": Console.WriteLine($"ball in play {inPlay:F0} s, of them {byScript:F0} s by script; {lines} lines of commands, {pictures} pictures"); break;
             case "film": Film((int)Number(words), Number(words)); break;
             case "auto": Auto(Number(words), static _ => false); break;
             case "until": Auto(300, Moment(words.Dequeue())); break;
@@ -94,12 +102,49 @@ internal sealed class DriveBench : IBenchmark
                 Platform.Input.State.PadAxis(0, Number(words));
                 Platform.Input.State.PadAxis(1, Number(words));
                 break;
-            case "match": Start(words.Count > 0 ? (int)Number(words) : 2); break;
+            case "match": Start(words); break;
             default: Press(word[..^1], word[^1] == '+'); break;
         }
     }
 
     private static bool NextIsNumber(Queue<string> words) => words.TryPeek(out var next) && float.TryParse(next, CultureInfo.InvariantCulture, out _);
+
+    private static bool AtBreak => ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true };
+
+    private void Shot()
+    {
+        var file = Path.Combine(folder, $"{++pictures:000}.png");
+        host.Shot(file);
+        File.Copy(file, Path.Combine(folder, "now.png"), true);
+    }
+
+    private static void Go(string way)
+    {
+        foreach (var (letter, key) in new[] { ('n', Keys.Up), ('s', Keys.Down), ('w', Keys.Left), ('e', Keys.Right) })
+            if (Input.Key(key) != way.Contains(letter)) Platform.Input.State.Key(key, way.Contains(letter));
+    }
+
+    private void PlayOn(float seconds)
+    {
+        const float frame = 1 / 60f, longestRest = 30;
+        if (Match is not { } game || Football.Library.Match is not { } match) throw new InvalidOperationException("No match is running.");
+        var before = Attention.Of(game, match);
+        for (var rested = 0f; seconds > 0 && rested < longestRest && game.Alive() && !AtBreak;)
+        {
+            Play(frame);
+            EngineWork.Wait(game);
+            var now = Attention.Of(game, match);
+            if (now.Since(before) is { } reason)
+            {
+                diary.Note($"! {reason}");
+                return;
+            }
+            before = now;
+            if (now.KeysWork && (match.Live || now.SetPiece)) seconds -= frame;
+            else rested += frame;
+        }
+        if (AtBreak) diary.Note("! the statistics are shown");
+    }
 
     private void Give(Queue<string> words)
     {
@@ -154,11 +199,17 @@ internal sealed class DriveBench : IBenchmark
 
     private int KeyOf(string name) => name.Length == 1 ? name[0] : names[name];
 
-    private void Start(int difficulty)
+    private void Start(Queue<string> words)
     {
-        EasySave.SetInt("CommonDifficulty", difficulty);
+        (lines, inPlay, byScript) = (0, 0, 0);
+        EasySave.SetInt("CommonDifficulty", NextIsNumber(words) ? (int)Number(words) : 2);
         EasySave.SetInt("_teaching", 1);
         FriendlyMatchManager.Instance.CreateDefaultCup();
+        if (NextIsNumber(words))
+        {
+            FriendlyMatchManager.Instance.ChangeTeams((int)Number(words), true);
+            FriendlyMatchManager.Instance.ChangeTeams((int)Number(words), false);
+        }
         TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
         host.Until(static () => Match is { CurrentState: AIMatchState.Runing }, 600);
@@ -173,6 +224,7 @@ internal sealed class DriveBench : IBenchmark
             {
                 EngineWork.Wait(match);
                 diary.Look();
+                if (match.EnableInput && Football.Library.Match is { Live: true }) inPlay += 1 / 60f;
             }
             host.Run(1);
         }
@@ -193,13 +245,14 @@ internal sealed class DriveBench : IBenchmark
     {
         host.Until(static () => Match != null, 60);
         var match = Match!;
-        var script = new ScriptedPlayer(match, pad: false);
+        var (script, before) = (new ScriptedPlayer(match, pad: false), inPlay);
         for (var end = Clock.Now + seconds; Clock.Now < end && match.Alive() && !done(match);)
         {
             script.Step();
             Play(1 / 60f);
         }
         script.LetGo();
+        byScript += inPlay - before;
     }
 
     private static Func<TestSample, bool> Moment(string what) => what switch
@@ -208,7 +261,7 @@ internal sealed class DriveBench : IBenchmark
         "ball" => static _ => Football.Library.Match is { Live: true, Owner: { } man } engine && man == engine.User.Selected,
         "theirs" => static match => match is { EnableInput: true, Offensive: false },
         "setpiece" => static _ => CameraSetting.Instance is { CurrentGameMode: not EngineMessages.GameMode.Normal },
-        "break" => static _ => ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true },
+        "break" => static _ => AtBreak,
         _ => throw new ArgumentException($"{what} is unknown"),
     };
 }

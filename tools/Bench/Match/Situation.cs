@@ -8,7 +8,7 @@ namespace Bench.Match;
 /// <summary>A match in words, as the user sees it from his man: who is where, in metres right and up on the screen.</summary>
 internal sealed class Situation(TestSample game, Football.Match match)
 {
-    private const float Sight = 45, Near = 14;
+    private const float Sight = 45, Near = 20;
 
     public override string ToString()
     {
@@ -17,7 +17,7 @@ internal sealed class Situation(TestSample game, Football.Match match)
         if (match.User.Selected is not { } me) return text.ToString();
         var goal = new Vector2(Pitch.HalfLength * me.Side.Direction, 0) - me.Position;
         var ball = match.Ball.Ground - me.Position;
-        text.AppendLine($"I am {me.Slot} at {Place(me.Position)} running {Place(me.Velocity)}; goal {Place(goal)}; ball {Place(ball)} {(match.Owner == me ? "mine" : "not mine")}");
+        text.AppendLine($"I am {me.Slot} at {Place(me.Position)} running {Place(me.Velocity)}; goal {Place(goal)}; ball {Place(ball)} {(match.Owner == me ? "mine" : $"not mine, moving {Place(match.Ball.GroundVelocity)}")}");
         text.Append("mates:");
         foreach (var man in match.Men.Where(m => Seen(m, me, Sight) && m.Side == me.Side).OrderBy(m => Vector2.Distance(m.Position, me.Position)))
             text.Append($"  {man.Slot} {Place(man.Position - me.Position)}{(match.Runs.Room(man) > 3 ? " free" : "")}{(man.Job == Job.Run ? " runs" : "")}");
