@@ -60,6 +60,18 @@ public class RuleTests
         Assert.Single(game.All(OpCode.ScPlayerInjured));
     }
 
+    /// <summary>Frames name nobody: told late, the game would show each man behind him in his neighbour's place.</summary>
+    [Fact]
+    public void The_game_hears_of_a_sending_off_before_the_first_frame_without_the_man()
+    {
+        var game = Playing();
+        HashSet<(int Told, int Shown)> seen = [];
+        game.OnFrame = frame => seen.Add((game.All(OpCode.ScSendOff).Count(), frame.Playercount(0)));
+        game.Match.Referee.Foul(game.Match.Sides[0].Men[3], game.Match.Sides[1].Men[9], 1, hard: true);
+        game.PlayUntil(() => game.Match.Live);
+        Assert.Equal([(0, 11), (1, 10)], seen);
+    }
+
     [Fact]
     public void A_level_cup_match_ends_from_the_spot()
     {

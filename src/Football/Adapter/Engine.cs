@@ -117,8 +117,10 @@ internal sealed class Engine
             if (!failing) log($"match engine: step {match.Now} failed: {error}");
             failing = true;
         }
-        outbox.Send(OpCode.FrameDetail, frames.Make(match));
+        var frame = frames.Make(match);
+        // The game reads up to the frame that is due: what a frame shows must be told before it.
         reports.Watch(match);
         events.Write(match);
+        outbox.Send(OpCode.FrameDetail, frame);
     }
 }
