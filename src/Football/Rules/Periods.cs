@@ -32,6 +32,9 @@ internal sealed class Periods
     public bool Over { get; private set; }
     public int StoppageMinutes { get; private set; }
 
+    /// <summary>The game shows its break when the teams already stand ready for the next period.</summary>
+    public bool InBreak => match.Restarts.Stage == Stage.Break || match.Restarts.Stage == Stage.Ready && steps == 0;
+
     /// <summary>The match clock in milliseconds.</summary>
     public int Time => StartMinute[(int)Phase] * 60000 + (int)(steps * match.Tuning.ClockPerStep);
 
@@ -125,12 +128,12 @@ internal sealed class Periods
     private void Next()
     {
         whistled = false;
-        Substitutions.Apply();
         if (Following() is not { } next)
         {
             Finish();
             return;
         }
+        Substitutions.Apply();
         Phase = next;
         steps = overtime = 0;
         stoppage = 0;

@@ -8,7 +8,7 @@ internal sealed class Substitutions(Match match, Periods periods)
     public void Ask(Substitution wish)
     {
         if (wish.Team is 0 or 1) wishes.Add(wish);
-        if (match.Restarts.Stage == Stage.Break) Apply();
+        if (periods.InBreak) Apply();
     }
 
     /// <summary>Makes all changes that were asked for; says whether there was one.</summary>
@@ -37,7 +37,7 @@ internal sealed class Substitutions(Match match, Periods periods)
         man.BusyUntil = 0;
         man.Action = BodyAction.None;
         side.ChooseKeeper();
-        periods.AddStoppage(0.5f);
+        if (!periods.InBreak) periods.AddStoppage(0.5f);
         match.Compare();
         return true;
     }

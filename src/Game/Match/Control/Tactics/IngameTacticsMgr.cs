@@ -91,8 +91,8 @@ public sealed partial class IngameTacticsMgr : MatchListener
         autoSwitchTip?.Owner.SetActive(false);
         window.OnWindowClose += () =>
         {
-            if (CheckRequestSwitchPlayer(eleven)) DailyCheckChangeFormation = true;
-            else if (!places.SequenceEqual(user.formationInUse)) RequestChangeFormation();
+            if (CheckRequestSwitchPlayer(eleven) || !places.SequenceEqual(user.formationInUse)) DailyCheckChangeFormation = true;
+            CheckDailyChangeFormation();
         };
     }
 
@@ -112,7 +112,9 @@ public sealed partial class IngameTacticsMgr : MatchListener
 
     private void CheckDailyChangeFormation()
     {
-        if (!DailyCheckChangeFormation || data.UserPendingInPlayer.Count > 0) return;
+        // who is to leave has no place any more
+        var waiting = match.inGamePlayers[match.UserTeamId].Any(static player => !player.benched && player.clubPlayer.roleInTeam == UIRole.SUB);
+        if (!DailyCheckChangeFormation || waiting) return;
         DailyCheckChangeFormation = false;
         RequestChangeFormation();
     }
