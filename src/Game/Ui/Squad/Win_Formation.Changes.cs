@@ -12,7 +12,7 @@ public sealed partial class Win_Formation
 
     private GUIFormationItem? currentDrag, covered;
 
-    internal InGamePlayer? InMatch(ClubPlayer player) => ingameTacticsData?.inGamePlayers.GetValueOrDefault(player.id);
+    internal InGamePlayer? InMatch(ClubPlayer player) => ingameTacticsData?.inGamePlayers.Values.FirstOrDefault(inMatch => inMatch.clubPlayer == player);
 
     /// <summary>He is on his way onto the pitch or off it.</summary>
     internal bool ShowSwitchFlag(ClubPlayer player) => ingameTacticsData is { } match && isMyTeam

@@ -1,3 +1,5 @@
+using EngineMessages;
+
 namespace Game.Tests.Match.Control;
 
 public sealed class LeavingTests : IDisposable
@@ -14,7 +16,7 @@ public sealed class LeavingTests : IDisposable
             static match => match.CurrentState == AIMatchState.Start,
             static match => match.matchElapsedTime > 100,
             static match => Paused(match, match.matchElapsedTime > 200),
-            static match => match.CurrentMatchPhase == EngineMessages.MatchPhase._2NdHalf && match.CurrentState == AIMatchState.Pause,
+            static match => match.CurrentMatchPhase == MatchPhase._2NdHalf && match.CurrentState == AIMatchState.Pause,
         ];
         // a match of the computer against itself reaches its break soon
         CommonConfig.AIKeyboard = true;
@@ -79,6 +81,35 @@ public sealed class LeavingTests : IDisposable
         var time = match.matchElapsedTime;
         game.Host.Run(60);
         Assert.Equal((AIMatchState.Pause, time, 1), (match.CurrentState, match.matchElapsedTime, ViewManager.Instance.WindowCount));
+    }
+
+    /// <summary>The engine's answer, which opens the window, comes a step after the key.</summary>
+    [Theory]
+    [InlineData(OpCode.ScCelebration)]
+    [InlineData(OpCode.MatchPhaseChanged)]
+    public void A_match_stands_still_when_its_pause_falls_together_with_a_card_or_the_break(OpCode code)
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.matchElapsedTime > 100);
+        PlayedMatch.Send(code, code == OpCode.ScCelebration ? new IntValues { Values = { 3, 0, 2 } } : new MatchPhaseChanged { ChangeToPhase = MatchPhase._2NdHalf });
+        match.frameUpdator += PauseOnce;
+        game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics));
+        var time = match.matchElapsedTime;
+        game.Host.Run(50, .1f);
+        Assert.Equal((AIMatchState.Pause, time), (match.CurrentState, match.matchElapsedTime));
+        if (code == OpCode.ScCelebration) game.Host.Key(Keys.Escape);
+        game.Until(() =>
+        {
+            PlayedMatch.Continue();
+            return match.matchElapsedTime > time;
+        });
+
+        void PauseOnce(FrameDetail frame)
+        {
+            if (match is { CurrentState: AIMatchState.Runing, CurrentMatchPhase: MatchPhase._1StHalf }) return;
+            match.frameUpdator -= PauseOnce;
+            match.btnSetting.onClick.Invoke();
+        }
     }
 
     [Fact]

@@ -38,11 +38,19 @@ public sealed class PlayedMatch : IDisposable
     {
         FriendlyMatchManager.Instance.CreateDefaultCup();
         if (weakOpponent) FriendlyMatchManager.Instance.ChangeTeams(WeakestNation(), isHome: false);
-        TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
-        MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
-        Until(static () => Match != null);
-        return Match!;
+        return Start();
     }
+
+    public TestSample StartFriendly(int home, int away)
+    {
+        FriendlyMatchManager.Instance.CreateDefaultCup();
+        FriendlyMatchManager.Instance.ChangeTeams(home, isHome: true);
+        FriendlyMatchManager.Instance.ChangeTeams(away, isHome: false);
+        return Start();
+    }
+
+    /// <summary>As if the engine had said it.</summary>
+    public static void Send(OpCode code, Google.Protobuf.IMessage message) => SoccerMatchAI.ReadMessage((ushort)code, Schema.Records.Write(message));
 
     /// <summary>Runs frames of a tenth of a second until the answer is true, and goes on through breaks and the end.</summary>
     public void Until(Func<bool> answer, double seconds = 60)
@@ -61,6 +69,14 @@ public sealed class PlayedMatch : IDisposable
     {
         if (ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true } window) window.btnHome.onClick.Invoke();
         ScriptedPlayer.AcceptLineUp();
+    }
+
+    private TestSample Start()
+    {
+        TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
+        MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
+        Until(static () => Match != null);
+        return Match!;
     }
 
     private static int WeakestNation() =>

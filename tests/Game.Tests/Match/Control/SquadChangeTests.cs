@@ -1,4 +1,5 @@
 using EngineMessages;
+using static Game.Tests.Match.Control.PlayedMatch;
 
 namespace Game.Tests.Match.Control;
 
@@ -29,6 +30,57 @@ public sealed class SquadChangeTests : IDisposable
     }
 
     [Fact]
+    public void A_change_at_half_time_is_made_before_the_kick_off()
+    {
+        CommonConfig.AIKeyboard = true;
+        var match = game.StartFriendly();
+        match.PlaySpeed = 8;
+        game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics));
+        match.PlaySpeed = 1;
+        var (leaving, entering) = (match.inGamePlayers[0][9], match.inGamePlayers[0][14]);
+        ChangeLineUp(team => team.SwitchPlayer(leaving.databaseId, entering.databaseId));
+        game.Until(() =>
+        {
+            Continue();
+            return !entering.benched;
+        });
+        Assert.Equal(45 * 60, match.matchElapsedTime);
+    }
+
+    [Fact]
+    public void A_place_that_is_changed_while_a_substitute_waits_is_told_when_he_is_on()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.matchElapsedTime > 60);
+        match.btnSetting.onClick.Invoke();
+        game.Until(() => match.CurrentState == AIMatchState.Pause);
+        var (squad, side) = (match.inGamePlayers[0], Football.Library.Match!.Sides[0]);
+        var before = side.Formation;
+        ChangeLineUp(team => team.SwitchPlayer(squad[9].databaseId, squad[14].databaseId));
+        var (back, forward) = (squad[1].databaseId, squad[10].databaseId);
+        ChangeLineUp(team => team.formationInUse =
+            [.. team.formationInUse.Select(slot => slot with { PlayerId = slot.PlayerId == back ? forward : slot.PlayerId == forward ? back : slot.PlayerId })]);
+        ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, false);
+        game.Until(() => side.Formation != before);
+        Assert.False(squad[14].benched);
+        Assert.Equal((before[10], before[9], before[1]), (side.Formation[1], side.Formation[9], side.Formation[10]));
+    }
+
+    [Fact]
+    public void A_man_who_plays_for_his_nation_against_his_club_is_two_men()
+    {
+        var match = game.StartFriendly(10001, 20101);
+        var (home, away) = (match.inGamePlayers[0][..11], match.inGamePlayers[1][..11]);
+        var guest = away.Last(player => home.Any(other => other.clubPlayer.id == player.clubPlayer.id));
+        var twin = home.Single(player => player.clubPlayer.id == guest.clubPlayer.id);
+        game.Until(() => match.matchElapsedTime > 100);
+        Assert.All(away, static player => Assert.True(player.ingameFatigues > 0));
+        Send(OpCode.SNotifyFoulEvent, new FoulEvent { FoulType = (int)FoulType.Red, FoulPlayerId = guest.databaseId });
+        game.Until(() => guest.clubPlayer.RedCard + twin.clubPlayer.RedCard > 0);
+        Assert.Equal(0, twin.clubPlayer.RedCard);
+    }
+
+    [Fact]
     public void A_shoot_out_ends_when_the_teams_have_left_the_pitch()
     {
         var match = game.StartFriendly();
@@ -55,5 +107,12 @@ public sealed class SquadChangeTests : IDisposable
             match.inGamePlayers[0].Where(static p => p.playerBoneHolder != null).OrderBy(static p => p.aiMatchPlayerId).Select(static p => p.playerBoneHolder!).Where(m => onPitch == 11 || m != match.Players[0, 10]),
             Enumerable.Range(0, onPitch).Select(i => match.Players[0, i]));
 
-    private static void Send(OpCode code, Google.Protobuf.IMessage message) => SoccerMatchAI.ReadMessage((ushort)code, Schema.Records.Write(message));
+    /// <summary>Does in the line-up window what the user would do there.</summary>
+    private void ChangeLineUp(Action<TeamsData> change)
+    {
+        ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics)!.FormationClick();
+        change(TestSample.matchData!.homeTeam);
+        ViewManager.Instance.CloseWindow(WindowID.Win_Formation, false);
+        game.Host.Run(2);
+    }
 }

@@ -8,16 +8,17 @@ internal static class PlayerConfig
     private const float WomenVelocity = .9f, WomenShotPower = .8f;
 
     /// <param name="ratingOffset">What the easiest levels give the user's players.</param>
-    public static PlayerData SetPlayerConfig(ClubPlayer clubPlayer, float ratingOffset, float power)
+    public static PlayerData SetPlayerConfig(InGamePlayer player, float ratingOffset, float power)
     {
+        var clubPlayer = player.clubPlayer;
         var data = new PlayerData
         {
-            Playerid = clubPlayer.id,
+            Playerid = player.databaseId,
             BaseStat = Math.Min(clubPlayer.Rating() / 100f + ratingOffset, 1),
             Age = clubPlayer.age,
             Height = clubPlayer.height / 100f,
             Role = (int)FormationTool.ConvertUIPositionToAIRole(clubPlayer.position[0]),
-            Fatigue = (float)clubPlayer.staminaConsumption / Math.Max(clubPlayer.stamina, 1),
+            Fatigue = player.BeforeGameFatigues,
             Gender = clubPlayer.IsFemale ? Gender.Female : Gender.Male,
         };
         foreach (var (property, value) in Abilities(clubPlayer)) data.Properties[(int)property] = Clamped(property, value);

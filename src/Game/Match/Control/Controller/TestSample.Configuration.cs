@@ -33,7 +33,7 @@ public sealed partial class TestSample
         var helped = index == UserTeamId && tuning.match_difficult <= HelpedDifficulty;
         var offset = helped ? (HelpedDifficulty - tuning.match_difficult) * .25f : 0;
         var data = new TeamData { Teamid = index, FormationXml = team.Formation.ToString() };
-        data.Players.Add(team.Players.Select(player => PlayerConfig.SetPlayerConfig(player, offset, tuning.ability_pow)));
+        data.Players.Add(inGamePlayers[index].Select(player => PlayerConfig.SetPlayerConfig(player, offset, tuning.ability_pow)));
         config.TeamData.Add(data);
         config.PlayerCount.Add(Math.Min(team.Players.Count, StarterCount));
     }

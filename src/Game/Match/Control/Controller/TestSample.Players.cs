@@ -6,6 +6,9 @@ public sealed partial class TestSample
 {
     private const string ModelPath = "Assets/Models/player2021/Team_1.prefab";
 
+    /// <summary>Above the ids of all players.</summary>
+    private const int FirstTwinId = 1_000_000_000;
+
     public PlayerBoneHolder[,] Players { get; private set; } = new PlayerBoneHolder[2, StarterCount];
     public InGamePlayer[][] inGamePlayers { get; private set; } = [[], []];
 
@@ -54,8 +57,15 @@ public sealed partial class TestSample
 
         var values = new InGameTeamData(squad);
         return [.. squad.Players.Select((player, i) =>
-            new InGamePlayer(team, firstId + i, player, i < StarterCount ? Players[team, i] : null, i >= StarterCount, values))];
+            new InGamePlayer(team, firstId + i, player, i < StarterCount ? Players[team, i] : null, i >= StarterCount, values)
+            {
+                databaseId = IdOf(player, team),
+            })];
     }
+
+    /// <summary>When a nation meets a club a man may play for both. The opponent's gets another id, or he would be booked for the fouls of his twin.</summary>
+    private int IdOf(ClubPlayer player, int team) =>
+        team == OpponentId && matchData!.UserTeam?.GetPlayerById(player.id) != null ? FirstTwinId + player.id : player.id;
 
     private void ClearVideoRAM()
     {

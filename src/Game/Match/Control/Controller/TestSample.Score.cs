@@ -6,7 +6,7 @@ public sealed partial class TestSample
 {
     private const int MinuteMilliseconds = 60000;
 
-    /// <summary>Goals and assists of this match by database id, without own goals and those of a shoot-out.</summary>
+    /// <summary>Goals and assists of this match by club player id, without own goals and those of a shoot-out.</summary>
     private readonly Dictionary<int, int> Goals = [], Assists = [];
 
     public int[] Socres { get; } = [0, 0];
@@ -54,7 +54,7 @@ public sealed partial class TestSample
 
     private static void Count(Dictionary<int, int> counts, InGamePlayer? player)
     {
-        if (player != null) counts[player.databaseId] = counts.GetValueOrDefault(player.databaseId) + 1;
+        if (player != null) counts[player.clubPlayer.id] = counts.GetValueOrDefault(player.clubPlayer.id) + 1;
     }
 
     /// <summary>A second yellow card is a red one too.</summary>

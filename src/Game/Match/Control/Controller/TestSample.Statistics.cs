@@ -22,7 +22,7 @@ public sealed partial class TestSample
             if (statistics.TeamStatistics.Count < 2 * Counters) throw new InvalidDataException("The statistics are incomplete.");
             LogCounters(statistics);
             matchStatistics = Rows(statistics);
-            if (gameOver) ReportResult(statistics);
+            if (OnStatisticsReceived != null) ReportResult(statistics);
         }
         finally
         {
@@ -55,19 +55,21 @@ public sealed partial class TestSample
     private void ShowPauseStatistics()
     {
         waitPauseStatistics = false;
-        Resume();
-        if (CurrentState == AIMatchState.Runing) Pause();
-        OpenStatistics()?.ShowWithPause(this);
+        if (OpenStatistics() is not { } window) return;
+        // also when a cutscene has begun since he asked: the match would go on behind the window after it
+        Pause();
+        window.ShowWithPause(this);
     }
 
     private void ShowBreakStatistics()
     {
-        Pause();
         if (OpenStatistics() is not { } window)
         {
             StartNextPeriod();
             return;
         }
+        // only now: the window of a pause that had to give way resumes the match as it closes
+        Pause();
         window.ShowWithHalfTime(StartNextPeriod, showAd: CurrentMatchPhase == MatchPhase._2NdHalf, this);
         uiCanvas.SetActive(false);
     }

@@ -13,6 +13,7 @@ public sealed class InGamePlayer
         this.aiMatchTeamId = aiMatchTeamId;
         this.aiMatchPlayerId = aiMatchPlayerId;
         this.clubPlayer = clubPlayer;
+        databaseId = clubPlayer.id;
         this.playerBoneHolder = playerBoneHolder;
         this.benched = benched;
         Team = team;
@@ -23,7 +24,10 @@ public sealed class InGamePlayer
     public int aiMatchTeamId { get; }
     public int aiMatchPlayerId { get; set; }
     public ClubPlayer clubPlayer { get; }
-    public int databaseId => clubPlayer.id;
+
+    /// <summary>Names him in the engine's messages. It is his club player's id unless a man of the other side has that too.</summary>
+    public int databaseId { get; init; }
+
     public PlayerBoneHolder? playerBoneHolder { get; set; }
     public InGameTeamData Team { get; }
 

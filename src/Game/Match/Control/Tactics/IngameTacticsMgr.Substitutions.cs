@@ -46,7 +46,7 @@ public sealed partial class IngameTacticsMgr
 
     private void Substitute(TeamsData team, (int Out, int In) tip)
     {
-        team.SwitchPlayer(tip.Out, tip.In);
+        team.SwitchPlayer(data.inGamePlayers[tip.Out].clubPlayer.id, data.inGamePlayers[tip.In].clubPlayer.id);
         if (team == user)
         {
             data.UserPendingOutPlayer.Add(tip.Out);
