@@ -13,6 +13,7 @@ try
     Loop.Start(new SdlHost(window), new GlGpu(window), sound);
     Signals.Follow();
     GameStart.Begin();
+    GameStart.Precompile();
     Loop.Run();
     return 0;
 }

@@ -21,11 +21,15 @@ public partial class PlayerRender
         var able = hairs.Owner.Name.Contains(name, StringComparison.Ordinal);
         EnableRenderer(hairs, able);
         if (color is not { } main || !able) return;
-        var texture = TexturePool.Instance.LoadTexture2D(HairTextures + (Tails.Contains(name) ? "hair_horsetail.tga" : name + ".png"));
+        var texture = TexturePool.Instance.LoadTexture2D(HairPicture(name)!);
         if (texture == null) Log.Warn($"Missing texture {name}.png");
         hairLooks = new HairLooks(hairs, new HairDye(main, color2, colorSpec, PlayerRenderers.CutoffOf(name)), texture, useatlas);
         hairLooks.Show(isNear);
     }
+
+    /// <summary>The picture of a style; null for a bald head.</summary>
+    internal static string? HairPicture(string? name) =>
+        name is null or "" or Bald ? null : HairTextures + (Tails.Contains(name) ? "hair_horsetail.tga" : name + ".png");
 
     public void ShowHairs(bool show)
     {

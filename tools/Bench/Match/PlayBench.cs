@@ -31,9 +31,8 @@ internal sealed class PlayBench : IBenchmark
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static void Play(WholeGame game, int number, int frames, bool costs)
     {
-        var (start, used) = (Stopwatch.GetTimestamp(), Used());
         var match = game.StartMatch(number);
-        Console.WriteLine($"match {number}: seen after {Stopwatch.GetElapsedTime(start).TotalSeconds:F2} s, {(Used() - used) / 1000:F2} s of processor time, {Memory()}");
+        Console.WriteLine($"match {number}: seen after {Stopwatch.GetElapsedTime(game.LoadingSince).TotalSeconds:F2} s, {Memory()}");
         Measure(game, match, "  first seconds", 120);
         if (frames > 0) Measure(game, match, "  in play", frames);
         Console.WriteLine($"  in play: {Memory()}; the graphics card holds {Held(game)}");

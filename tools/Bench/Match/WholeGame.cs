@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Common;
+using Game.Tests.Match.Input;
 using HV;
 using Platform.Desktop;
 
@@ -8,6 +9,8 @@ namespace Bench.Match;
 /// <summary>The game as players run it, with its own clock, threads and pictures, in a window that nobody sees.</summary>
 internal sealed class WholeGame : IDisposable
 {
+    private const int Glance = 45;
+
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("halvorine-");
     private readonly SdlWindow? window;
     private long last = Stopwatch.GetTimestamp();
@@ -21,12 +24,17 @@ internal sealed class WholeGame : IDisposable
         if (draws) Gpu = new GlGpu(window = new SdlWindow("Halvorine", 1280, 720, hidden: true));
         Loop.Start(new NullHost(), Gpu is { } gpu ? gpu : new NullGpu(), new NullAudio());
         GameStart.Begin();
+        Precompiling = GameStart.Precompile();
         Until(static () => Scenes.Active?.Path.Contains(ScenePath.MainMenu, StringComparison.Ordinal) == true);
     }
 
     public GlGpu? Gpu { get; }
+    public Thread Precompiling { get; }
 
-    /// <summary>Plays a friendly match until the first picture of its players; each number has two teams of its own.</summary>
+    /// <summary>When the last match began to load.</summary>
+    public long LoadingSince { get; private set; }
+
+    /// <summary>Goes through the windows before a friendly match and plays it until the first picture of its players; each number has two teams of its own.</summary>
     public TestSample StartMatch(int number)
     {
         EasySave.SetInt("_teaching", 1);
@@ -35,8 +43,12 @@ internal sealed class WholeGame : IDisposable
         friendly.CreateDefaultCup();
         friendly.ChangeTeams(friendly.Teams[number * step % friendly.Teams.Count], true);
         friendly.ChangeTeams(friendly.Teams[(number * step + 1) % friendly.Teams.Count], false);
-        TestSample.matchData = friendly.GetNextMatch();
-        MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
+        var prematch = ViewManager.Instance.OpenWindow<Win_Prematch>(WindowID.Win_Prematch)!.Fill(friendly.GetNextMatch()!);
+        Run(Glance);
+        prematch.BtnPlay.onClick.Invoke();
+        Run(Glance);
+        ScriptedPlayer.AcceptLineUp();
+        LoadingSince = Stopwatch.GetTimestamp();
         TestSample? match = null;
         Until(() => (match = Find()) is { CurrentState: > AIMatchState.FirstFrame });
         return match!;

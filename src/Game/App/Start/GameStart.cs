@@ -9,4 +9,8 @@ public static class GameStart
         Template.Use(typeof(GameStart).Assembly);
         Scenes.Load("Scenes/Boot");
     }
+
+    /// <summary>For a game that runs by the real clock: what happens for the first time in a match shall not halt it.</summary>
+    public static Thread Precompile() =>
+        Precompiler.Begin(typeof(GameStart).Assembly, typeof(Loop).Assembly, typeof(Football.Library).Assembly, typeof(EngineMessages.MatchConfig).Assembly);
 }

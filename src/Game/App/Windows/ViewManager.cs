@@ -54,6 +54,12 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
         return window;
     }
 
+    /// <summary>Reads the templates now, so that opening these windows later halts nothing.</summary>
+    public void Preload(params ReadOnlySpan<string> ids)
+    {
+        foreach (var id in ids) TemplateOf(id);
+    }
+
     /// <summary>What keys act on while no window is open.</summary>
     public void SetGround(SceneObject? menu)
     {
@@ -75,12 +81,17 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
         for (var i = 0; i < windows.Count; i++) windows[i].ReceiveMessage(message);
     }
 
-    /// <summary>A copy of the template on its layer; a template without a window leaves nothing behind.</summary>
-    private WindowBase? Instantiate(string id, SceneObject root)
+    private SceneObject? TemplateOf(string id)
     {
         if (!winOriginCache.TryGetValue(id, out var template))
             winOriginCache[id] = template = ResourcesManager.Instance.LoadPrefab(baseDir + id);
-        if (template == null)
+        return template;
+    }
+
+    /// <summary>A copy of the template on its layer; a template without a window leaves nothing behind.</summary>
+    private WindowBase? Instantiate(string id, SceneObject root)
+    {
+        if (TemplateOf(id) is not { } template)
         {
             Log.Error($"cant find window prefab: {id}");
             return null;

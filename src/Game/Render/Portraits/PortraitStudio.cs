@@ -41,6 +41,8 @@ internal sealed class PortraitStudio
         render.Owner.Find("body_lod1")!.SetActive(false);
         render.Owner.Find("body_lod1_female")?.SetActive(false);
         render.Owner.SetActive(true);
+        // this forms his head, which takes as long as the dressing and must count into the frame's time
+        foreach (var skin in render.Owner.GetAll<SkinnedRenderer>().Where(static skin => skin.Owner.Active && skin.Enabled)) _ = skin.Bounds;
     }
 
     /// <summary>Draws the players dressed since the last time into their cells of the atlas.</summary>

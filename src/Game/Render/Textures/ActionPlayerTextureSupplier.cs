@@ -65,6 +65,7 @@ public sealed partial class ActionPlayerTextureSupplier(PlayerKitPathInfo player
     {
         foreach (var part in (PartType[])[PartType.FACE, PartType.EYE, PartType.EYEBROW, PartType.BEARD])
             if (PathOf(part) is { Length: > 0 } path) yield return path;
+        if (PlayerRender.HairPicture(appearancePathInfo.HairMeshName) is { } hair) yield return hair;
     }
 
     private string? PathOf(PartType part) => part switch

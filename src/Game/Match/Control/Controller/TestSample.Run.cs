@@ -37,6 +37,7 @@ public sealed partial class TestSample
         yield return Await(static () => SoccerMatchAI.IsReady);
         if (running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch)) yield return Await(() => ClearReady);
         if (running && !ClearReady) GiveUp();
+        ViewManager.Instance.Preload(WindowID.Win_Statistics, WindowID.Win_Formation, WindowID.Win_Setting, WindowID.Win_Confirm, WindowID.Win_Fade);
         yield return Await(static () => !PaintQueue.Busy);
         // what loading left behind goes now, while nothing moves, and not during play
         Halvorine.UnloadUnusedAssets();
