@@ -18,7 +18,7 @@ public sealed class MatchSoundHandler : MatchListener
     private Vector3 lastTouch;
 
     public override IEnumerable<OpCode> FocusOpcode() =>
-        [.. MatchSounds.AtBall.Keys, .. MatchSounds.Everywhere.Keys, OpCode.ScSfxDeflect, OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.SNotifyStartSetPieceEvent, OpCode.SNotifyFoulEvent];
+        [.. MatchSounds.keyValuePairs.Keys, .. MatchSounds.sound2D.Keys, OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.SNotifyStartSetPieceEvent, OpCode.SNotifyFoulEvent];
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
@@ -33,9 +33,9 @@ public sealed class MatchSoundHandler : MatchListener
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
-        if (MatchSounds.AtBall.TryGetValue(code, out var near) && (code != OpCode.ScSfxDribble || BallWentOn(match.Ball.Position)))
+        if (MatchSounds.keyValuePairs.TryGetValue(code, out var near) && (code != OpCode.ScSfxDribble || BallWentOn(match.Ball.Position)))
             Vary(player?.Play(near.RandomGet()!, false, false, audioSource), Closeness);
-        if (MatchSounds.Everywhere.TryGetValue(code, out var far)) Vary(player?.Play(far.RandomGet()!, false, false, null), 1);
+        if (MatchSounds.sound2D.TryGetValue(code, out var far)) Vary(player?.Play(far.RandomGet()!, false, false, null), 1);
         misses.Follow(code, message, match);
         switch (code)
         {
@@ -44,9 +44,9 @@ public sealed class MatchSoundHandler : MatchListener
                 break;
             case OpCode.SNotifyFoulEvent: SoundEffect.Instance.Play(SoundID.sfx_away_foul_boos); break;
             case OpCode.SNotifyOverSideEvent or OpCode.SNotifyStartSetPieceEvent:
-                if (message is StartSetPieceEvent { Gamemode: GameMode.KickOff }) player?.Play(nameof(SoundID.sfx_whistle_engagement), false, false, null);
-                cheer.Stop();
-                boos.Stop();
+                if (message is StartSetPieceEvent { Gamemode: GameMode.KickOff or GameMode.Penalty }) player?.Play(nameof(SoundID.sfx_whistle_engagement), false, false, null);
+                StopHomeOfensivaSound();
+                StopAwayOfensivaSound();
                 break;
             case OpCode.ScSfxFullTime: SoundEffect.Instance.Play(Farewell(match.Socres[0] - match.Socres[1])); break;
         }
@@ -67,6 +67,9 @@ public sealed class MatchSoundHandler : MatchListener
         player?.UpdateSoundListenerPos(Vector3.Zero);
         SoundEffect.Instance.StopSounds();
     }
+
+    private void StopHomeOfensivaSound() => cheer.Stop();
+    private void StopAwayOfensivaSound() => boos.Stop();
 
     /// <summary>A man who stands with the ball touches it four times a second, which would rattle.</summary>
     private bool BallWentOn(Vector3 ball)
