@@ -11,6 +11,9 @@ public sealed partial class Halvorine : MonoSingleton<Halvorine>
     /// <summary>The lobby is loading or there: from now on absences count.</summary>
     public static bool GameReady { get; set; }
 
+    /// <summary>What each match hands to its listeners.</summary>
+    public static Peripherals peripherals { get; } = new ActionPeripherals();
+
     public static bool NeedUnLoadUnusedAssets { get; private set; }
     public static float LastUnLoadUnusedAssetsTime { get; private set; }
 

@@ -51,6 +51,20 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
+    public void A_developer_ends_a_match_before_it_has_begun()
+    {
+        var match = game.StartFriendly();
+        match.FakeFinishMatch(win: false);
+        game.Until(static () =>
+        {
+            PlayedMatch.Continue();
+            return PlayedMatch.InLobby;
+        });
+        Assert.Equal((true, 0, 1), (TestSample.matchData!.isFinished, TestSample.matchData.homeScore, TestSample.matchData.awayScore));
+        Assert.Equal((5400, 0), (match.inGamePlayers[0][10].playingTime, match.inGamePlayers[0][11].playingTime));
+    }
+
+    [Fact]
     public void Coming_back_to_the_window_finds_the_match_paused_and_play_goes_on_from_there()
     {
         var match = game.StartFriendly();

@@ -12,6 +12,9 @@ public sealed class MatchTuning
     /// <summary>The competition's, from 0, the easiest, to 10.</summary>
     public float match_difficult { get; set; }
 
+    /// <summary>How strong home and away are, up to 1. Only shown to developers.</summary>
+    public float[] player_ability { get; } = [1, .5f];
+
     /// <summary>How readily the game hands the user the next player, 0 to 10.</summary>
     public int autoSwitchPlayerLevel { get; set; } = 7;
 
@@ -57,5 +60,12 @@ public sealed class MatchTuning
         };
         if (ABTest.InputTestConfig == 1) (tuning.PowerAssist, tuning.DirectionAssist, tuning.shot_desired_power_min) = (5, 7, .4f);
         return tuning;
+    }
+
+    public void RateTeams(CupMatchBase match, int userTeamId)
+    {
+        (player_ability[0], player_ability[1]) = (match.homeTeam.Ability / 100f, match.awayTeam.Ability / 100f);
+        var help = Math.Max(3 - match_difficult, 0) * .025f;
+        player_ability[userTeamId] = Math.Min(Math.Max(player_ability[userTeamId], .8f) + help, 1);
     }
 }

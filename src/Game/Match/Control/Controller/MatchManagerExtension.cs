@@ -3,13 +3,17 @@ namespace HV;
 /// <summary>How adverts, counters and reports name a competition.</summary>
 public static class MatchManagerExtension
 {
-    public static string GetLogTag(this IMatchManager manager) => manager.GetLogTagNumValue() switch
-    {
-        0 => "_friendly",
-        1 => "_national",
-        _ => "_club",
-    };
+    private static readonly string[] Tags = ["_friendly", "_national", "_club", "_ml", "_national_female"];
 
-    public static int GetLogTagNumValue(this IMatchManager manager) =>
-        manager.Type == MatchManagerType.Friendly ? 0 : manager.RegionalLeague != null ? 2 : 1;
+    public static string GetLogTag(this IMatchManager manager) => Tags[manager.GetLogTagNumValue()];
+
+    public static int GetLogTagNumValue(this IMatchManager manager) => manager switch
+    {
+        { Type: MatchManagerType.Friendly } => 0,
+        { RegionalLeague.IsMasterLeague: true } => 3,
+        { RegionalLeague: not null } => 2,
+        // no other cup than their world cup is played by women
+        { Type: MatchManagerType.FACup, UserTeamData.IsFemale: true } => 4,
+        _ => 1,
+    };
 }

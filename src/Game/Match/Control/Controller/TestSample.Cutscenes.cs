@@ -10,20 +10,28 @@ public sealed partial class TestSample
         if (follow)
         {
             director.OnTimelineStart += OnTimelineStart;
+            director.BeforeTimelineOver += BeforeTimelineOver;
             director.OnTimelineOver += OnTimelineOver;
             return;
         }
         director.OnTimelineStart -= OnTimelineStart;
+        director.BeforeTimelineOver -= BeforeTimelineOver;
         director.OnTimelineOver -= OnTimelineOver;
     }
 
-    private void OnTimelineStart(TimelineType type) => CurrentState = type switch
+    private void OnTimelineStart(TimelineType type)
     {
-        TimelineType.Foul or TimelineType.Injured => AIMatchState.TimeLine,
-        TimelineType.Match_Leave_Half => AIMatchState.Leave_Half_TiemLine,
-        TimelineType.Match_Leave => AIMatchState.Leave_TiemLine,
-        _ => CurrentState,
-    };
+        CurrentState = type switch
+        {
+            TimelineType.Foul or TimelineType.Injured => AIMatchState.TimeLine,
+            TimelineType.Match_Leave_Half => AIMatchState.Leave_Half_TiemLine,
+            TimelineType.Match_Leave => AIMatchState.Leave_TiemLine,
+            _ => CurrentState,
+        };
+        if (type != TimelineType.March_In) ShowBanner("timeline");
+    }
+
+    private static void BeforeTimelineOver(TimelineType type) => Win_HighlightBanner.HideBanner();
 
     private void OnTimelineOver(TimelineType type)
     {

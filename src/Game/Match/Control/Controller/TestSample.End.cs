@@ -24,6 +24,19 @@ public sealed partial class TestSample
         SceneHelper.BackToMain();
     });
 
+    /// <summary>For developers: the match ends at once, won 10 - 0 or lost 0 - 1 in ninety tiring minutes.</summary>
+    public void FakeFinishMatch(bool win) => Run(StopMatch(() =>
+    {
+        if (gameOver || leaving) return;
+        (Socres[UserTeamId], Socres[OpponentId]) = win ? (10, 0) : (0, 1);
+        matchElapsedTime = 90 * 60;
+        foreach (var player in inGamePlayers.SelectMany(static team => team))
+            if (player.clubPlayer.roleInTeam != UIRole.SUB) player.ingameFatigues = .8f;
+        ViewManager.Instance.CloseWindow(WindowID.Win_Loading, false);
+        OnMatchFinish(ShowHighlight: false);
+        EndStatisticsWait();
+    }));
+
     private void OnGameOver()
     {
         if (CurrentMatchPhase == MatchPhase.Penalties) penaltyLeaveAction = EndMatch;
@@ -35,15 +48,32 @@ public sealed partial class TestSample
     {
         if (gameOver) return;
         running = false;
-        gameOver = true;
-        foreach (var player in inGamePlayers.SelectMany(static team => team))
-            if (!player.benched) player.playingTime += matchElapsedTime;
-        var settlement = new CupMatchBase.MatchSettlementData(inGamePlayers, Socres, matchData!, Goals, Assists);
-        OnStatisticsReceived = () => ShowEnd(settlement);
         SoccerMatchAI.RequestStatistics();
-        Run(AwaitStatistics());
+        try
+        {
+            OnMatchFinish(ShowHighlight: true);
+        }
+        finally
+        {
+            // the end is shown even when the competition fails to take the result
+            Run(AwaitStatistics());
+        }
+    }
+
+    private void OnMatchFinish(bool ShowHighlight)
+    {
+        gameOver = true;
+        SettleMatchInfo();
+        var settlement = new CupMatchBase.MatchSettlementData(inGamePlayers, Socres, matchData!, Goals, Assists);
+        OnStatisticsReceived = () => ShowEnd(settlement, ShowHighlight);
         ReportEnd();
         matchData!.OnMatchFinish(settlement);
+    }
+
+    private void SettleMatchInfo()
+    {
+        foreach (var player in inGamePlayers.SelectMany(static team => team))
+            if (!player.benched) player.playingTime += matchElapsedTime;
     }
 
     private IEnumerator AwaitStatistics()
@@ -60,10 +90,10 @@ public sealed partial class TestSample
         show?.Invoke();
     }
 
-    private void ShowEnd(CupMatchBase.MatchSettlementData settlement)
+    private void ShowEnd(CupMatchBase.MatchSettlementData settlement, bool showHighlight)
     {
         uiCanvas.SetActive(false);
-        if (ABTest.ad_plan == 0)
+        if (!showHighlight || ABTest.ad_plan == 0)
         {
             ShowEndStatistics(settlement);
             return;

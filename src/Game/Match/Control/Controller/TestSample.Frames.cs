@@ -18,8 +18,13 @@ public sealed partial class TestSample
     private readonly int[] onPitch = [StarterCount, StarterCount];
 
     private MatchPlayersUpdater? playersUpdater;
+    private OfficialsUpdater? officialsUpdater;
     private double timer;
     private float longestStep;
+
+    /// <summary>How far the way to the next frame has been gone.</summary>
+    private float approached;
+
     private int receivedFrameCount, requestFrameCount, playedFrameCount, emptyFrameCounter;
 
     /// <summary>Steps that showed something since the period began.</summary>
@@ -81,6 +86,7 @@ public sealed partial class TestSample
     /// <summary>Handles all messages up to the due frame and shows only the newest frame. Answers how many frames there were.</summary>
     private int TakeDue(int due)
     {
+        MessageBuffer? held = null;
         while (playedFrameCount < due && messages.TryDequeue(out var message))
         {
             if (message.opcode != OpCode.FrameDetail)
@@ -90,28 +96,40 @@ public sealed partial class TestSample
             }
             playedFrameCount++;
             taken.Add(message.frame);
-            MatchMessagesCenter.UpdateAllFrame(message.frame);
+            held = message.HasDebugs ? null : message;
+            if (message.HasDebugs) Guarded(message);
+            HandleAllFrame(message.frame);
         }
         var count = taken.Count;
         if (count == 0) return 0;
-        Guarded(new MessageBuffer(OpCode.FrameDetail, null, taken[^1]));
+        approached = 0;
+        if (held is { } newest) Guarded(newest);
         if (!MatchMessagesCenter.FramesAreKept)
             foreach (var frame in taken) FlatBuffers.ByteBufferPool.Release(frame.ByteBuffer);
         taken.Clear();
         return count;
     }
 
+    private void HandleAllFrame(FrameDetail frameDetail) => MatchMessagesCenter.UpdateAllFrame(frameDetail);
+
     /// <summary>No display keeps step with the engine. Between two frames everybody is shown where he is just then, or running men would tremble.</summary>
     private void ShowBetweenFrames()
     {
         var part = (float)(timer / FrameSeconds - playedFrameCount);
-        if (part is <= 0 or >= 1) return;
+        if (part <= approached || part >= 1) return;
         foreach (var message in messages)
         {
             if (message.opcode != OpCode.FrameDetail) continue;
-            Guarded(message, part);
+            Guarded(message, (part - approached) / (1 - approached));
+            approached = part;
             return;
         }
+    }
+
+    private void Approach(FrameDetail next, float part)
+    {
+        playersUpdater?.Approach(next, part, this);
+        officialsUpdater?.Approach(next, part, this);
     }
 
     /// <summary>A damaged message is passed over.</summary>
@@ -120,7 +138,7 @@ public sealed partial class TestSample
     {
         try
         {
-            if (part < 1) playersUpdater?.Approach(message.frame, part, this);
+            if (part < 1) Approach(message.frame, part);
             else HandleMessage(message);
         }
         catch (Exception e)
@@ -151,7 +169,10 @@ public sealed partial class TestSample
         }
         // a fast display has a step without a frame now and then
         if (emptyFrameCounter % 100 == (Clock.TargetRate > 100 ? 1 : 0) && requestFrameCount > 0 && playedFrameCount < due)
-            Log.Warn($"Missing frames will cause lag!! emptyFrameCounter:{emptyFrameCounter}, played {playedFrameCount} vs needed {due} vs requested {requestFrameCount} recevied {receivedFrameCount}");
+        {
+            Log.Warn($"Missing frames will cause lag!! emptyFrameCounter:{emptyFrameCounter}");
+            Log.Info($"played {playedFrameCount} vs needed {due} vs requested {requestFrameCount} recevied {receivedFrameCount}");
+        }
         emptyFrameCounter++;
     }
 }

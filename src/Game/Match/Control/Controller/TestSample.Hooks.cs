@@ -38,6 +38,7 @@ public sealed partial class TestSample
         MatchMessagesCenter.OnReplayStart();
         ShowUI(false);
         CurrentState = AIMatchState.Replay;
+        ShowBanner("replay");
     }
 
     public void UpdateReplayFrame(FrameDetail frame, float lerp_t, IMatch match) => MatchMessagesCenter.UpdateReplayFrame(frame, lerp_t, this);
@@ -54,6 +55,7 @@ public sealed partial class TestSample
             debugReplay = false;
             btnSetting.onClick.Invoke();
         }
+        Win_HighlightBanner.HideBanner();
         CheckShowReplayInstersitial();
     }
 
@@ -70,7 +72,7 @@ public sealed partial class TestSample
         touchInput.Owner.SetActive(saves || buttons && CurrentMatchPhase != MatchPhase.Penalties);
         touchInput.ShowSinglePass(to == InGameCameraModel.ThrowIn);
         if (to != InGameCameraModel.ThrowIn) touchInput.ShowSaveButton(saves);
-        if (EasySave.GetInt("match_radar") == 1) ShowRadar(to == InGameCameraModel.NORMAL);
+        if (DrawMatchRadar.IsRadarActive()) ShowRadar(to == InGameCameraModel.NORMAL);
     }
 
     /// <summary>The advert service decides whether one is shown at all.</summary>
@@ -83,6 +85,11 @@ public sealed partial class TestSample
         if (Match_goalInterstitial || ABTest.InMatchInterstitial != 1)
             AdsManager.ShowInterstitialAd(InterstitialMode.Tidy, place + MatchManager.GetLogTag(), null, null);
         Match_goalInterstitial = false;
+    }
+
+    private static void ShowBanner(string from)
+    {
+        if (ABTest.ad_plan == 1) Win_HighlightBanner.ShowBanner(from, ABTest.InMatchBannerPosition ? BannerPosition.Bottom : BannerPosition.Top);
     }
 
     private void ReplayFromSettings()

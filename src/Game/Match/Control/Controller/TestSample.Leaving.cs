@@ -66,6 +66,7 @@ public sealed partial class TestSample
     /// <summary>A friendly that was left is prepared again, with the same teams.</summary>
     private static void ReopenPrematch()
     {
+        ProfilePicGenerater.Instance.Init();
         if (MatchManager is FriendlyMatchManager { InTeaching: false } friendlies && friendlies.GetNextMatch() is { } next)
             ViewManager.Instance.OpenWindow<Win_Prematch>(WindowID.Win_Prematch)?.Fill(next);
     }

@@ -56,13 +56,13 @@ public sealed partial class TestSample
         return DistanceSquared(away, point) < DistanceSquared(home, point) ? away : home;
     }
 
-    private static InGamePlayer? Nearest(InGamePlayer[] players, Vector3 point, InGamePlayer? except, bool sameSide)
+    private InGamePlayer? Nearest(InGamePlayer[] players, Vector3 point, InGamePlayer? except, bool sameSide)
     {
         InGamePlayer? nearest = null;
         var best = Farthest;
         foreach (var player in players)
         {
-            if (player == except || player.playerBoneHolder is not { Owner.Active: true }) continue;
+            if (player == except || player.playerBoneHolder is not { Owner.Active: true } || sendoffPlayers.Contains(player.databaseId)) continue;
             var distance = DistanceSquared(player, point);
             if (distance >= best || sameSide && Vector3.Dot(point - Place(player), point - Place(except!)) < 0) continue;
             (nearest, best) = (player, distance);

@@ -65,25 +65,27 @@ public sealed partial class TestSample
             case null when message.opcode == OpCode.FrameDetail: UpdateFrame(message.frame); return;
             case MatchPhaseChanged phase: OnPhase(phase.ChangeToPhase); break;
             case MatchScoreChanged score when !OnScore(score): return;
-            case SwtichPlayer change: SwtichPlayerCache.Add(change); break;
+            case SwtichPlayer change: OnSwitchPlayer(change); break;
             case FoulEvent foul: OnFoul(foul); break;
             case StartSetPieceEvent restart: OnRestart(restart.Gamemode); break;
-            case IntValues { Values: [var first, ..] values }: OnValues(message.opcode, first, values); break;
+            case IntValues { Values: [var first, ..] } data: OnValues(message.opcode, first, data); break;
             case null when message.opcode == OpCode.GameOver: OnGameOver(); break;
             case null when message.opcode == OpCode.ScSfxGoalScored: goalKickoffFlag = true; break;
         }
         MatchMessagesCenter.HandleMessage(message.opcode, message.content, this);
     }
 
-    private void OnValues(OpCode code, int first, IList<int> values)
+    private void OnValues(OpCode code, int first, IntValues data)
     {
         switch (code)
         {
-            case OpCode.ScTeamOffDefTransition when values.Count > 1: Offensive = values[1] == 1; break;
+            case OpCode.ScTeamOffDefTransition when data.Values.Count > 1: OnTeamOffDefTransition(data); break;
             case OpCode.ScSendOff: SendOff(first); break;
             case OpCode.ScStoppageTime: ShowStoppageTime(first); break;
         }
     }
+
+    private void OnTeamOffDefTransition(IntValues data) => Offensive = data.Values[1] == 1;
 
     /// <summary>Between two periods the statistics are shown.</summary>
     private void OnPhase(MatchPhase phase)

@@ -71,6 +71,8 @@ public sealed partial class TestSample
     {
         foreach (var model in Players)
             if (model.Alive()) model.Owner.Destroy();
+        foreach (var net in GoalNets)
+            if (net.Alive()) net.Owner.Destroy();
         _ball.Owner.Destroy();
         PlayerAppearanceTool2021.ClearCache();
         Halvorine.MarkNeedUnLoadUnusedAssets();

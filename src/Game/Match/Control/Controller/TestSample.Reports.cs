@@ -4,6 +4,9 @@ public sealed partial class TestSample
 {
     private const float ActiveSeconds = 60;
 
+    /// <summary>So many seconds of this run of the game are in the stored time already.</summary>
+    private static int lastActiveOfUserTimes;
+
     private void SendActiveEvent()
     {
         if (!gameOver) EventLog.LogEvent("match_active");
@@ -19,6 +22,15 @@ public sealed partial class TestSample
         EasySave.SetInt("ingameKillCount", Utils.GetUtcTime() / 60);
     }
 
+    private static void CountTimeSpent()
+    {
+        var seconds = Halvorine._adTime + (int)Clock.Real - Halvorine._backStageTime;
+        EasySave.SetInt("time_spent", EasySave.GetInt("time_spent") + seconds - lastActiveOfUserTimes);
+        lastActiveOfUserTimes = seconds;
+        AdsManager.RecordLimitAdsCountLog("time_spent");
+        AdsManager.RecordMixedLimitAdsCountLog("time_spent");
+    }
+
     private static void EndKillWatch() => EasySave.SetInt("ingameKillCount", 0);
 
     private void ReportEnd()
@@ -29,5 +41,7 @@ public sealed partial class TestSample
         EventLog.LogEvent("match_end_new", [.. result, new("match_type", MatchManager.GetLogTagNumValue())]);
         PlayerSetting.AddMatchEndCount();
         EasySave.SetInt("markLvCount", EasySave.GetInt("markLvCount") + 1);
+        AdsManager.RecordLimitAdsCountLog("adsevent_lv");
+        AdsManager.RecordMixedLimitAdsCountLog("adsevent_lv_count");
     }
 }

@@ -10,9 +10,9 @@ public sealed partial class TestSample
     /// <summary>Its label tells the minutes that are added to a period.</summary>
     public CanvasGroup stoppageTime = null!;
 
-    private readonly char[] timeString = new char[6];
+    private readonly char[] timeString = new char[7];
 
-    /// <summary>Minutes of three places and seconds, such as " 45:07".</summary>
+    /// <summary>Minutes of three places and seconds, such as " 45:07", and a NUL that labels leave out.</summary>
     public string GetTimeString(int minute, int second)
     {
         timeString[0] = minute < 100 ? ' ' : (char)('0' + minute / 100 % 10);

@@ -86,7 +86,7 @@ public sealed partial class TestSample
         ViewManager.Instance.OpenWindow(WindowID.Win_Splash);
         uiCanvas.SetActive(true);
         ShowPlayers(true);
-        GetAIMatchListener<OfficialsUpdater>()?.Show(true);
+        officialsUpdater?.Show(true);
     }
 
     private void ShowPlayers(bool show)
@@ -100,11 +100,15 @@ public sealed partial class TestSample
         var (away, counts) = (UserTeamId == 1, statistics.TeamStatistics);
         List<EventLog.Param> result = [new("posession", (int)(statistics.Possession * 100))];
         result.AddRange(CounterNames.Select((name, i) => new EventLog.Param(away ? name + "_opp" : name, counts[i])));
-        result.Add(new("Ability", matchData!.UserTeam?.Ability ?? 0));
+        result.Add(new("Ability", matchData!.UserTeam?.Ability * 100 ?? 0));
         result.AddRange(CounterNames.Select((name, i) => new EventLog.Param(away ? name : name + "_opp", counts[Counters + i])));
-        result.Add(new("Ability_opp", matchData.Opponent?.Ability ?? 0));
+        result.Add(new("Ability_opp", matchData.Opponent?.Ability * 100 ?? 0));
         result.Add(new("Match_difficult", (int)(tuning.match_difficult * 10)));
         EventLog.LogEventOnce("match_info_first", result);
         EventLog.LogEvent("match_info", result);
+        if (MatchManager.RegionalLeague is { IsMasterLeague: true } career)
+            EventLog.LogEvent("ML_Game_Score",
+                [new(away ? "Goal_opp" : "Goal", counts[0]), new(away ? "Goal" : "Goal_opp", counts[Counters]), new("level", career.GetCurrentLeagueLevel())]);
+        if (statistics.Debugfields is [var rate, ..]) Log.Info(FormattableString.Invariant($"ai fps {rate:F2}"));
     }
 }

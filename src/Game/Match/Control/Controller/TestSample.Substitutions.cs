@@ -24,6 +24,8 @@ public sealed partial class TestSample
         if (datas.Count > 0) OnSwitchPlayerFinish?.Invoke();
     }
 
+    private void OnSwitchPlayer(SwtichPlayer msg) => SwtichPlayerCache.Add(msg);
+
     /// <summary>In a break the change is made at once and told later, in play a cutscene shows it.</summary>
     private void CarryOutSubstitutions()
     {

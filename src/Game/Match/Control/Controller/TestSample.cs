@@ -14,6 +14,9 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
     /// <summary>Matches can go on after the game was closed.</summary>
     public static bool EnablesMatchSnapshot { get; set; }
 
+    /// <summary>Replays and cutscenes may offer rewards for a video.</summary>
+    public static bool videoBtnState { get; set; } = true;
+
     public static IMatchManager MatchManager => matchData!.MatchManager;
 
     public Transform _ball = null!;
@@ -31,12 +34,18 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
     public int StarterPlayerCount => StarterCount;
     public float lerp_t { get; private set; } = 1;
 
+    static TestSample() => Loop.OnReset(static () =>
+    {
+        ShowInterstitialAfterReplay = Match_goalInterstitial = false;
+        (videoBtnState, lastActiveOfUserTimes) = (true, 0);
+    });
+
     protected override void Awake()
     {
         matchData!.Highlight.Delete();
         PlaySpeed = Win_Setting.GetPlaySpeed();
         MatchMessagesCenter.Init(InScene<MatchListener>());
-        playersUpdater = GetAIMatchListener<MatchPlayersUpdater>();
+        (playersUpdater, officialsUpdater) = (GetAIMatchListener<MatchPlayersUpdater>(), GetAIMatchListener<OfficialsUpdater>());
         GoalNets = [.. InScene<GoalNet>().OrderBy(static net => net.Transform.Position.X)];
         touchInput.InitButtonTexts(static key => StringLoader.Instance.GetString(key));
         Offensive = true;
@@ -49,14 +58,17 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
     {
         ReportStart();
         tuning = MatchTuning.For(MatchManager.Difficulty());
+        tuning.RateTeams(matchData!, UserTeamId);
         _ball.LocalScale *= tuning.ballRadius / TemplateBallRadius;
         BindButtons();
         Run(Play());
         PlayMusic();
-        MatchMessagesCenter.OnMatchCreate(this, new ActionPeripherals());
+        MatchMessagesCenter.OnMatchCreate(this, Halvorine.peripherals);
         Repeat(SendActiveEvent, 0, ActiveSeconds);
         FollowDirector(true);
         touchInput.ChangeJoystickType(Win_Setting.GetJoystickType());
+        TimelineMgr.Instance?.SwitchCamera(TimelineMgr.CameraMode.Game);
+        CountTimeSpent();
         matchData!.UserTeam?.ResetInjuredTip();
     }
 

@@ -4,6 +4,9 @@ namespace HV;
 
 public static partial class SoccerMatchAI
 {
+    /// <summary>Each frame as it arrives, in a copy that the listeners may keep.</summary>
+    public static Event<FrameDetail> OnGetServerFrame { get; set; } = new();
+
     public static Event<MatchPhaseChanged> OnMatchPhaseChanged { get; set; } = new();
     public static Event<GameOver> OnGameOver { get; set; } = new();
     public static Event<MatchScoreChanged> OnMatchScoreChanged { get; set; } = new();
@@ -31,6 +34,9 @@ public static partial class SoccerMatchAI
     {
         switch ((OpCode)message.OpCode)
         {
+            case OpCode.FrameDetail when OnGetServerFrame.HaveListener:
+                OnGetServerFrame.Invoke(FrameDetail.GetRootAsFrameDetail(new(message.GetBufferBytes())));
+                break;
             case OpCode.MatchPhaseChanged: Raise(OnMatchPhaseChanged, message); break;
             case OpCode.GameOver: Raise(OnGameOver, message); break;
             case OpCode.MatchScoreChanged: Raise(OnMatchScoreChanged, message); break;
@@ -74,7 +80,7 @@ public static partial class SoccerMatchAI
     {
         foreach (var raised in new EventBase[]
                  {
-                     OnMatchPhaseChanged, OnGameOver, OnMatchScoreChanged, OnMatchPenaltiesChanged, OnMatchCreated, OnSwitchedPlayer, OnGetStatistics,
+                     OnGetServerFrame, OnMatchPhaseChanged, OnGameOver, OnMatchScoreChanged, OnMatchPenaltiesChanged, OnMatchCreated, OnSwitchedPlayer, OnGetStatistics,
                      OnFoulEvent, OnBallOverSideEvent, OnOffsideEvent, OnPrepareSetPieceOver, OnPushFatigue, OnTeamOffDefTransition, OnSfx,
                  })
             raised.Clear();

@@ -28,4 +28,21 @@ public static partial class SoccerMatchAI
     public static void QueryFatigue() => Connection.Instance.WriteMessage(OpCode.CsQueryFatigue);
 
     public static void RequestStatistics() => Connection.Instance.WriteMessage(OpCode.CRequestStatistics);
+
+    public static void SetRuningState(bool play) => Connection.Instance.WriteMessage(OpCode.MatchIsRuning, new MatchRuning { Runing = play });
+
+    /// <param name="position">In the scene's axes.</param>
+    public static void SetBallPosition(Vector3 position) =>
+        Connection.Instance.WriteMessage(OpCode.SetBallPosition, new FloatValues { Values = { position.X, position.Z, position.Y } });
+
+    public static void ChangeRestartBallTaker(RestartBallTaker takers) => Connection.Instance.WriteMessage(OpCode.CsChangeRestartBallTaker, takers);
+
+    public static void ChangeTactics(int teamId, TacticsData tactics) => ChangeTactics(teamId, tactics.ToText());
+
+    public static void ChangeTactics(int teamId, string tacticsXml) =>
+        Connection.Instance.WriteMessage(OpCode.CsChangeTactics, new TacticsInfo { TeamId = teamId, TacticsXml = tacticsXml });
+
+    public static void ChangeConfigs(IReadOnlyDictionary<string, string> configs) =>
+        Connection.Instance.WriteMessage(OpCode.CsUpdateFootballConfigList,
+            new StringMapList { Keyvalues = { configs.Select(static entry => new StringMap { Key = entry.Key, Value = entry.Value }) } });
 }

@@ -15,16 +15,14 @@ public static partial class SoccerMatchAI
     /// <summary>The engine takes messages, and its own arrive each frame.</summary>
     public static bool IsReady { get; private set; }
 
+    /// <summary>Runs once, just before the engine counts as ready.</summary>
+    public static Action? OnNetworkReady { get; set; }
+
     /// <summary>Names the folder of all saves, which loads the main save, and starts the engine.</summary>
     public static void StartEngine()
     {
         PlayerSetting.Savepath = Path.Combine(Device.DataFolder, "save");
-        if (aiThread != null) return;
-        Library.set_logger(Log.Info);
-        Library.set_notify_port(OnNotifyPort);
-        Library.set_message_reader(ReadMessage);
-        aiThread = new Thread(RunEngine) { IsBackground = true, Name = "match engine", Priority = ThreadPriority.AboveNormal };
-        aiThread.Start();
+        if (aiThread == null) StartEngineCode(Device.ContentFolders[0]);
     }
 
     /// <summary>Stops the engine; a second call does nothing.</summary>
@@ -34,7 +32,9 @@ public static partial class SoccerMatchAI
         if (aiThread == null) return;
         var stop = new InputData { Events = { new InputEvent { Type = InputEventType.KeyDown, Func = InputFunction.Stop } } };
         DoStep(stop);
-        if (!aiThread.Join(JoinMilliseconds)) Log.Warn("The match engine did not stop in time.");
+        Log.Info("shutdown");
+        if (aiThread.Join(JoinMilliseconds)) Log.Info("join");
+        else Log.Warn("The match engine did not stop in time.");
         aiThread = null;
     }
 
@@ -49,6 +49,19 @@ public static partial class SoccerMatchAI
         message.Write(payload);
         Connection.Instance.Append(message);
     }
+
+    private static void StartEngineCode(string resourceRoot)
+    {
+        var path = resourceRoot + "/data/";
+        Library.set_logger(LogMessage);
+        Library.set_notify_port(OnNotifyPort);
+        Library.set_message_reader(ReadMessage);
+        Library.set_assets_path(path, path.Length);
+        aiThread = new Thread(RunEngine) { IsBackground = true, Name = "match engine", Priority = ThreadPriority.AboveNormal };
+        aiThread.Start();
+    }
+
+    private static void LogMessage(string text) => Log.Info(text);
 
     /// <summary>Nothing may leave the thread's body: an exception there would end the program.</summary>
     private static void RunEngine()
@@ -65,6 +78,7 @@ public static partial class SoccerMatchAI
 
     private static void OnNotifyPort(ushort port)
     {
+        Log.Info($"port:{port}");
         CommonConfig.ServerPort = port;
         MonoHelper.AddTaskToMainThread(StartNetWork);
     }
@@ -74,6 +88,7 @@ public static partial class SoccerMatchAI
         if (IsReady) return;
         Connection.Instance.AddListener(ReceiveEngineMessage);
         MonoHelper.AddUpdateListener(UpdateNet);
+        OnNetworkReady?.Invoke();
         IsReady = true;
     }
 
@@ -82,7 +97,7 @@ public static partial class SoccerMatchAI
     private static void Forget()
     {
         ShutDownEngine();
-        IsReady = false;
+        (IsReady, OnNetworkReady) = (false, null);
         ForgetEvents();
     }
 }

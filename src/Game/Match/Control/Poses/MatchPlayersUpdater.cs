@@ -9,8 +9,6 @@ namespace HV;
 public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
 {
     private const float FrameSeconds = .01f;
-    /// <summary>Whoever moves farther than this in a frame was put elsewhere.</summary>
-    private const float LongestStep = .6f;
 
     private static readonly Vector3 BelowThePitch = new(0, -10, 0);
 
@@ -18,9 +16,6 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
     private readonly WideValues positions = new(), rotations = new(), ball = new();
     private Body? _ballRigidbody;
     private Vector3 _ballVelocity;
-
-    /// <summary>How far the way to the next frame has been gone.</summary>
-    private float approached;
 
     public override IEnumerable<OpCode> FocusOpcode() => [OpCode.SNotifyOverSideEvent, OpCode.SNotifyPrepareSetPieceEvent, OpCode.ScSfxGoalMissed];
 
@@ -37,19 +32,16 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
         MoveNets(match, frame.GetGoalNetVerticesBytes());
     }
 
-    /// <summary>Moves everybody from the frame that is shown towards the one that follows it, by this part of the way.</summary>
+    /// <summary>Moves everybody towards the frame that follows the one shown, by this part of the way that is left.</summary>
     public void Approach(FrameDetail next, float part, IMatch match)
     {
-        if (part <= approached) return;
-        var step = (part - approached) / (1 - approached);
-        approached = part;
         var places = MemoryMarshal.Cast<float, Vector3>(next.GetPlayerPosBytes());
         var slot = 0;
         for (var team = 0; team < Math.Min(next.PlayercountLength, match.Players.GetLength(0)); team++)
             for (var i = 0; i < Math.Min(next.Playercount(team), match.StarterPlayerCount) && slot < places.Length; i++, slot++)
-                if (!needSkip.Contains(match.Players[team, i])) Approach(match.Players[team, i].Transform, places[slot].ToScene(), step, keepHeight: true);
+                if (!needSkip.Contains(match.Players[team, i])) match.Players[team, i].Transform.Approach(places[slot], part, keepHeight: true);
         var ball = next.GetBallPosRotationBytes();
-        if (ball.Length >= 3 && _ballRigidbody is not { kinematic: false }) Approach(match.Ball, new Vector3(ball).ToScene(), step, keepHeight: false);
+        if (ball.Length >= 3 && _ballRigidbody is not { kinematic: false }) match.Ball.Approach(new Vector3(ball), part, keepHeight: false);
     }
 
     public void UpdateFrame(CompactFrameDetail frame, float lerp_t, IMatch match)
@@ -85,14 +77,6 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
         _ballRigidbody.velocity = _ballVelocity;
     }
 
-    /// <param name="keepHeight">Men stand on the grass, whatever height the frame gives them.</param>
-    private static void Approach(Transform moved, Vector3 target, float step, bool keepHeight)
-    {
-        var from = moved.LocalPosition;
-        if (keepHeight) target.Y = from.Y;
-        if (Vector3.DistanceSquared(from, target) < LongestStep * LongestStep) moved.LocalPosition = Vector3.Lerp(from, target, step);
-    }
-
     private void Pose(IMatch match, ReadOnlySpan<int> counts, ReadOnlySpan<float> positions, ReadOnlySpan<float> rotations, float lerp_t, bool lift)
     {
         var places = MemoryMarshal.Cast<float, Vector3>(positions);
@@ -101,7 +85,6 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
         // a frame without its players leaves them as they are
         if (turns.Length < places.Length * bones) return;
 
-        approached = 0;
         var next = 0;
         for (var team = 0; team < Math.Min(counts.Length, match.Players.GetLength(0)); team++)
             for (var i = 0; i < match.StarterPlayerCount; i++)

@@ -36,6 +36,14 @@ public sealed class OfficialsUpdater : MatchListener, ReplayHandler
     public void UpdateFrame(CompactFrameDetail frame, float lerp_t, IMatch match) =>
         Pose(match, positions.Of(frame.GetOfficialPosBytes()), rotations.Of(frame.GetOfficialRotationBytes()), lerp_t);
 
+    /// <summary>Moves them towards the frame that follows the one shown, by this part of the way that is left.</summary>
+    public void Approach(FrameDetail next, float part, IMatch match)
+    {
+        if (InCutscene(match)) return;
+        var places = MemoryMarshal.Cast<float, Vector3>(next.GetOfficialPosBytes());
+        for (var i = 0; i < Math.Min(_officials.Length, places.Length); i++) _officials[i].Transform.Approach(places[i], part, keepHeight: true);
+    }
+
     public override void OnMatchDestroy(IMatch match) => _officials = [];
 
     public override ReplayHandler GetReplayHandler() => this;
@@ -55,9 +63,12 @@ public sealed class OfficialsUpdater : MatchListener, ReplayHandler
         foreach (var linesman in _officials.Skip(1)) linesman.Owner.SetActive(false);
     }
 
+    private bool InCutscene(IMatch match) =>
+        SkipAIUpdate || match is TestSample { CurrentState: AIMatchState.Leave_TiemLine or AIMatchState.Leave_Half_TiemLine or AIMatchState.March_In_Half };
+
     private void Pose(IMatch match, ReadOnlySpan<float> positions, ReadOnlySpan<float> rotations, float lerp_t)
     {
-        if (SkipAIUpdate || match is TestSample { CurrentState: AIMatchState.Leave_TiemLine or AIMatchState.Leave_Half_TiemLine or AIMatchState.March_In_Half }) return;
+        if (InCutscene(match)) return;
         var places = MemoryMarshal.Cast<float, Vector3>(positions);
         var turns = MemoryMarshal.Cast<float, Quaternion>(rotations);
         var bones = Rig.Bones.Count;
