@@ -20,7 +20,8 @@ public sealed class TimelineMgr : MatchListener
     public Event<TimelineType> BeforeTimelineOver { get; set; } = new();
     public Event<TimelineType> OnTimelineOver { get; set; } = new();
 
-    public override IEnumerable<OpCode> FocusOpcode() => [OpCode.ScCelebration, OpCode.ScSfxHalfTime, OpCode.ScSfxFullTime, OpCode.GameOver];
+    // Nobody tells the engine to go on after a period's last whistle: in the three seconds that it waits, play is seen to end.
+    public override IEnumerable<OpCode> FocusOpcode() => [OpCode.ScCelebration, OpCode.GameOver];
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals) => ((TestSample)match).StateChangeEvent += OnMatchStateChange;
 
@@ -30,8 +31,6 @@ public sealed class TimelineMgr : MatchListener
         {
             case OpCode.ScCelebration when message is IntValues { Values: [_, _, > 0, ..] }: Play(TimelineType.Foul); break;
             case OpCode.GameOver when match.CurrentMatchPhase == MatchPhase.Penalties: Play(TimelineType.Match_Leave); break;
-            // the engine waits until the teams have left the pitch
-            case OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime: Connection.Instance.WriteMessage(OpCode.CsSkipPrepare); break;
         }
     }
 
