@@ -34,6 +34,23 @@ public sealed class WholeMatchTests : IDisposable
         }
     }
 
+    /// <summary>The engine runs some frames ahead: a camera that cut as soon as it heard would show an empty spot.</summary>
+    [Fact]
+    public void A_restart_is_announced_in_the_picture_that_has_the_ball_on_its_spot()
+    {
+        CommonConfig.AIKeyboard = true;
+        var match = game.StartFriendly();
+        game.Until(() => match.matchElapsedTime > 20);
+        PrepareSetPieceEvent? restart = null;
+        SoccerMatchAI.OnPrepareSetPieceOver += e => restart = e;
+        for (var i = 0; i < 20_000 && restart == null; i++)
+        {
+            game.Host.Run(1, 1 / 60f);
+            EngineWork.Wait(match);
+        }
+        Assert.InRange(Vector2.Distance(new(restart!.BallPosition[0], restart.BallPosition[1]), new(match.Ball.Position.X, match.Ball.Position.Z)), 0, 1);
+    }
+
     /// <summary>What a display would have shown of a match.</summary>
     private sealed class Record
     {

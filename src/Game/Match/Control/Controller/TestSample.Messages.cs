@@ -67,6 +67,7 @@ public sealed partial class TestSample
             case MatchScoreChanged score when !OnScore(score): return;
             case SwtichPlayer change: OnSwitchPlayer(change); break;
             case FoulEvent foul: OnFoul(foul); break;
+            case PrepareSetPieceEvent prepared: SoccerMatchAI.OnPrepareSetPieceOver.Invoke(prepared); break;
             case StartSetPieceEvent restart: OnRestart(restart.Gamemode); break;
             case IntValues { Values: [var first, ..] } data: OnValues(message.opcode, first, data); break;
             case null when message.opcode == OpCode.GameOver: OnGameOver(); break;

@@ -21,7 +21,7 @@ public static partial class SoccerMatchAI
     public static Event<BallOverSideEvent> OnBallOverSideEvent { get; set; } = new();
     public static Common.Event OnOffsideEvent { get; set; } = new();
 
-    /// <summary>A restart is prepared: the ball and its taker are in place.</summary>
+    /// <summary>A restart is prepared: the ball and its taker are in place. The controller raises it with the frame that shows them there.</summary>
     public static Event<PrepareSetPieceEvent> OnPrepareSetPieceOver { get; set; } = new();
 
     public static Event<AllFatigues> OnPushFatigue { get; set; } = new();
@@ -48,7 +48,6 @@ public static partial class SoccerMatchAI
             case OpCode.SNotifyOverSideEvent: Raise(OnBallOverSideEvent, message); break;
             case OpCode.ScOffside: OnOffsideEvent.Invoke(); break;
             case OpCode.ScTeamOffDefTransition: Raise(OnTeamOffDefTransition, message); break;
-            case OpCode.SNotifyPrepareSetPieceEvent: Raise(OnPrepareSetPieceOver, message); break;
             case OpCode.SPushFatigue: Raise(OnPushFatigue, message); break;
             case >= OpCode.ScSfxHeader and <= OpCode.ScSfxTouchTool: RaiseSfx(message); break;
         }
