@@ -108,6 +108,20 @@ public class ControlTests
         Assert.InRange(completed / (float)passes, 0.55f, 1);
     }
 
+    [Fact]
+    public void The_keys_are_always_those_for_the_side_that_has_the_ball()
+    {
+        var game = new FakeGame(SampleMatch.Config(5, 70, 70, computerOnly: false));
+        var user = new ScriptedUser(game.Engine);
+        while (!game.Match.Periods.Over)
+        {
+            user.Play(20);
+            if (game.Match is not { Live: true, Owner: { } owner }) continue;
+            var told = game.Messages.FindLast(m => m.Code == OpCode.ScTeamOffDefTransition)!;
+            Assert.Equal(owner.Side.Index == 0 ? 1 : 0, told.As<IntValues>().Values[1]);
+        }
+    }
+
     [Theory]
     [InlineData(0, 12)]
     [InlineData(1, 25)]

@@ -167,6 +167,7 @@ internal sealed class Kicks(Match match)
         match.NewPath();
         match.Tactics.Replan(man.Side);
         if (order.Kind is KickKind.Lofted or KickKind.Cross) TellLanding();
+        if (order.Receiver is not null) match.User.OnPossession(man.Side);
         match.User.OnKick(man, order);
         if (order.Kind == KickKind.Shot) match.Saves.Watch();
     }

@@ -202,7 +202,6 @@ internal sealed class Touches(Match match)
     public void Take(Man man)
     {
         var flight = match.Flight;
-        var side = match.InPossession;
         if (flight.Open && flight.Kicker is { } kicker && kicker != man)
         {
             if (kicker.Side == man.Side && flight.Kind is not (KickKind.Shot or KickKind.Clear)) man.Side.Counts.PassesCompleted++;
@@ -212,7 +211,7 @@ internal sealed class Touches(Match match)
         match.Owner = man;
         match.Referee.OnControl(man);
         Note(man);
-        if (side != man.Side) match.User.OnPossession(man.Side);
+        match.User.OnPossession(man.Side);
         match.Tactics.Replan(man.Side);
         match.Attack.Receive(man);
         match.User.OnReceive(man);
