@@ -16,7 +16,7 @@ public partial class PlayerRender
 
     public void ChangeHair(string name, Color? color, Color? color2, Color? colorSpec, bool useatlas)
     {
-        CheckHair(name);
+        checkHair(name);
         if (!hairs.Alive()) return;
         var able = hairs.Owner.Name.Contains(name, StringComparison.Ordinal);
         EnableRenderer(hairs, able);
@@ -43,7 +43,7 @@ public partial class PlayerRender
     }
 
     /// <summary>Puts fresh hair of a style on the head; for a bald man the old one stays, to be hidden.</summary>
-    private void CheckHair(string name)
+    private void checkHair(string name)
     {
         if (name == Bald || hairProto == null) return;
         if (hairs.Alive())

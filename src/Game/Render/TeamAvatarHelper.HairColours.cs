@@ -19,7 +19,7 @@ public static partial class TeamAvatarHelper
         _hairDarkColors = Colours(allColor, 2);
     }
 
-    public static void InitHairSpecColor(List<List<string>> allColor) => _hairSpecColors = Colours(allColor, 1);
+    public static void InitHairSpecColor(List<List<string>> specColors) => _hairSpecColors = Colours(specColors, 1);
 
     /// <summary>The colour and its dark tone.</summary>
     public static List<Color> GetHairColorByIndex(int idx) =>

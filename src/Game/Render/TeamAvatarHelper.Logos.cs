@@ -1,3 +1,4 @@
+using LRUCache;
 using Schema.Rules;
 
 namespace HV;
@@ -7,6 +8,8 @@ public static partial class TeamAvatarHelper
     private const string ShirtPath = "Assets/GameData/UI/GUI/ui_jersey", BadgePath = "Assets/GameData/UI/badge/badge_";
     private const string ShirtName = "uiJersey", BadgeName = "badge_", FrameName = "select_flag2";
     private const float ShirtHeight = 85, BadgeHeight = 200, WideFlag = 1.3f, ShirtGrowth = 1.4f, FrameMargin = 10;
+
+    private static readonly LRUCache<int, SceneObject> BadgeCache = new(35);
 
     /// <summary>Shows a team's flag or badge; one that has neither gets a small shirt of its kit.</summary>
     /// <param name="rect">The room for it.</param>
@@ -34,7 +37,9 @@ public static partial class TeamAvatarHelper
         var name = BadgeName + team.id;
         if (flag.Owner.Find(name) is not { } badge)
         {
-            if (!ResourcesManager.Instance.IsFileExist($"{BadgePath}{team.id}.prefab") || ResourcesManager.Instance.LoadPrefab(BadgePath + team.id) is not { } template) return false;
+            if (!ResourcesManager.Instance.IsFileExist($"{BadgePath}{team.id}.prefab")) return false;
+            if ((BadgeCache[team.id] ?? ResourcesManager.Instance.LoadPrefab(BadgePath + team.id)) is not { } template) return false;
+            BadgeCache[team.id] = template;
             badge = template.Clone(flag.Owner);
             badge.Name = name;
             badge.Transform.LocalScale = new Vector3(rect.Height / BadgeHeight);
@@ -57,7 +62,7 @@ public static partial class TeamAvatarHelper
     private static void ShowFlag(Image flag, Sprite? sprite, RectF rect)
     {
         if (sprite == null || !flag.Alive()) return;
-        HideFrame(flag);
+        if (sprite.Name != Const.NationIcons) HideFrame(flag);
         flag.Enabled = true;
         flag.sprite = sprite;
         var aspect = sprite.Rect.Width / sprite.Rect.Height;

@@ -29,6 +29,23 @@ public sealed class RigTests : IDisposable
     }
 
     [Fact]
+    public void Bones_are_printed_in_the_axes_of_the_engine()
+    {
+        var lines = new List<string>();
+        Log.Written += Note;
+        man.Owner.Add<BonePrinter>();
+        host.Run(1);
+        Log.Written -= Note;
+        Assert.Equal(15, lines.Count);
+        Assert.Matches(@"^node left_knee pos x:\(-0\.0\d+\) y: \(0\.00\d+\) z: \(-0\.4[45]\d*\)$", lines[10]);
+
+        void Note(LogLevel level, string text)
+        {
+            if (text.StartsWith("node ", StringComparison.Ordinal)) lines.Add(text);
+        }
+    }
+
+    [Fact]
     public void No_turn_is_the_rest_and_each_bone_turns_in_the_axes_of_the_bone_above()
     {
         var rest = man.body.Select(static bone => bone.Position).ToList();

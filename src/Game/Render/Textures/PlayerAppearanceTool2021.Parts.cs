@@ -13,8 +13,8 @@ public static partial class PlayerAppearanceTool2021
         var place = part == PartType.FLAG ? Fit(block, pixels) : Place(block, pixels, supplier.TextureScale(part));
         var turn = supplier.TextureRotation(part);
         if (turn != RectRotation.R_0) Draw.Push(About(place.Center, turn));
-        if (part >= PartType.NEED_PRINTING) RenderColor1Color2(supplier.GetClothConfig(part), texture, supplier.SupplyBaseTexture(part), place, load);
-        else Draw.Texture(texture, place, source.Source, part is > PartType.NEED_CHANGE_COLOR and < PartType.TEXT ? Tint(supplier.GetColorConfig(part)) : null, IsSolid(part) ? Blend.Replace : Blend.Over);
+        if (part >= PartType.CLOTH) RenderColor1Color2(supplier.GetClothConfig(part), texture, supplier.SupplyBaseTexture(part), place, load);
+        else Draw.Texture(texture, place, source.Source, part is > PartType.NEED_CHANGE_COLOR and <= PartType.TEXT ? Tint(supplier.GetColorConfig(part)) : null, IsSolid(part) ? Blend.Replace : Blend.Over);
         if (turn != RectRotation.R_0) Draw.Pop();
     }
 

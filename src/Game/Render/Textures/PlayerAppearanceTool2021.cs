@@ -14,6 +14,7 @@ public static partial class PlayerAppearanceTool2021
     public static void ClearCache()
     {
         TexCache.Clear();
+        NameTexCache.Clear();
         TexturePool.Instance.ClearPool();
     }
 
@@ -34,13 +35,21 @@ public static partial class PlayerAppearanceTool2021
 
     private static void PaintParts(RenderTexture target, PlayerTextureAtlasData layout, IPlayerTextureSupplier supplier, Func<string, Texture?> load)
     {
+        // texts are pictures of their own, which can't be drawn while this one is
+        var parts = layout.Where(static block => block.Key < PartType.ADD_MAP_FOR_MATCH).Select(block => (Part: block.Key, Block: block.Value, Source: SourceOf(block.Key, supplier))).ToList();
         Paint(target, () =>
         {
             // a kit without shirt or shorts shows plain cloth there, not what the memory held before
             Draw.Clear(Color.White);
-            foreach (var (part, block) in layout)
-                if (part < PartType.ADD_MAP_FOR_MATCH && supplier.SupplyPartTexture(part) is { } source) PaintPart(part, block, source, supplier, load);
+            foreach (var (part, block, source) in parts)
+                if (source != null) PaintPart(part, block, source.Value, supplier, load);
         });
+    }
+
+    private static (Texture? Texture, RectF Source)? SourceOf(PartType part, IPlayerTextureSupplier supplier)
+    {
+        var source = supplier.SupplyPartTexture(part);
+        return source != null && IsText(part) ? (Printed(part, supplier), Whole) : source;
     }
 
     /// <summary>Lays folds and shade over the finished picture; the one without goes back to the pool.</summary>

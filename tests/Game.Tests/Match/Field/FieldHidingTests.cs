@@ -6,12 +6,14 @@ public sealed class FieldHidingTests
     [InlineData(12, 20, 0)]
     [InlineData(12, 10, 1)]
     [InlineData(28, 60, 1)]
-    public void A_stand_gives_way_when_it_is_near_and_before_the_ball(float stand, float ball, float alpha)
+    [InlineData(12, 20, 1, true)]
+    public void A_stand_gives_way_when_it_is_near_and_before_the_ball(float stand, float ball, float alpha, bool onlyItsCorner = false)
     {
         using var match = new FieldMatch();
         var wall = new SceneObject("wall").Add<MeshRenderer>();
         wall.mesh = new Mesh { Vertices = [new(-5, -5, stand), new(5, 5, stand + 1)] };
         wall.mesh.Changed();
+        if (onlyItsCorner) wall.Owner.Add<MeshCollider>().mesh = new Mesh { Vertices = [new(-5, -5, stand), new(-5, 4, stand), new(4, -5, stand)], Subs = [[0, 1, 2]] };
         wall.shared = [new Material("Halvorine/Stadium Diffuse")];
         var hiding = new SceneObject("hiding").Add<HideByDistance>();
         (hiding.camera, hiding.hideWhenOccluded) = (match.View, [wall]);

@@ -27,4 +27,22 @@ public sealed class FieldNetTests
         goal.UpdateVertices(right);
         Assert.Equal(0, Vector3.Distance(new(-1, 2, 1), shown.mesh.Vertices[0]), 1e-4f);
     }
+
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void Without_the_engine_a_ball_pushes_the_back_out_only_from_inside_and_the_frame_holds(bool isInGoal, bool bulges)
+    {
+        using var host = TestHost.Headless();
+        var net = new SceneObject("net");
+        var shown = net.Add<MeshRenderer>();
+        var goal = net.Add<GoalNet>();
+        var (knots, atRest) = (shown.mesh!.Vertices, shown.mesh.Vertices.ToArray());
+        for (var step = 0; step < 5; step++) goal.Simulate(new(0, 1.25f, 3), default, .02f, ballTouchesNet: true, isInGoal);
+
+        const int middleOfBack = 125 + 2 * 15 + 7;
+        Assert.Equal(bulges, knots[middleOfBack].Z > 2.6f);
+        // crossbar, the left post and the ground behind
+        Assert.All([.. Enumerable.Range(60, 15), 75, 80, 85, 90, .. Enumerable.Range(185, 15)], i => Assert.Equal(atRest[i], knots[i]));
+    }
 }

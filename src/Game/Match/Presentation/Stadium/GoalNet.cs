@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace HV;
 
 /// <summary>The net of one goal. It stands in the middle of the goal line and looks out behind it; the engine moves its knots.</summary>
-public sealed class GoalNet : Component
+public sealed partial class GoalNet : Component
 {
     /// <summary>Width, height and depth in metres.</summary>
     public Vector3 size = new(7.3f, 2.5f, 2.3f);
@@ -26,9 +26,10 @@ public sealed class GoalNet : Component
 
     protected override void Awake()
     {
-        var (vertices, triangles, uvs) = (new List<Vector3>(), new List<ushort>(), new List<Vector2>());
-        foreach (var side in WireSide.Of(size, gridSize)) side.BuildMesh(vertices, triangles, uvs);
-        (mesh.Vertices, mesh.Uv, mesh.Subs) = ([.. vertices], [.. uvs], [[.. triangles]]);
+        var (sides, triangles, uvs) = (WireSide.Of(size, gridSize), new List<ushort>(), new List<Vector2>());
+        foreach (var side in sides) side.BuildMesh(meshVertices, triangles, uvs);
+        Tie(sides);
+        (mesh.Vertices, mesh.Uv, mesh.Subs) = ([.. meshVertices.Select(static knot => knot.position)], [.. uvs], [[.. triangles]]);
         mesh.Changed();
         shown = Get<MeshRenderer>();
         if (shown != null) shown.mesh = mesh;

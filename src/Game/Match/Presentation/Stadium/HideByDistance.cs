@@ -6,7 +6,7 @@ namespace HV;
 public sealed class HideByDistance : MatchListener
 {
     /// <summary>Things further from the camera than this stay, in square metres.</summary>
-    private const float Reach = 770, Faint = .2f;
+    private const float Reach = 770, Faint = .2f, LongestRay = 30;
 
     /// <summary>From here on the camera itself leaves out what lies before the ball.</summary>
     private const float LeavesOut = 1;
@@ -14,6 +14,8 @@ public sealed class HideByDistance : MatchListener
     public Renderer[] hideWhenOccluded = [];
     public Renderer[] transparentizeWhenOccluded = [];
     public Camera camera = null!;
+
+    private readonly List<Hit> hits = [];
 
     public override IEnumerable<OpCode>? FocusOpcode() => null;
 
@@ -28,7 +30,17 @@ public sealed class HideByDistance : MatchListener
             if (net.Get<Renderer>() is { } cloth) Show(cloth, IsInTheWay(cloth, ray, ball) ? Faint : 1);
     }
 
-    private bool IsInTheWay(Renderer part, Ray ray, float ball) => camera.near < LeavesOut && part.Bounds.Hit(ray) is { } distance && distance * distance < MathF.Min(ball, Reach);
+    private bool IsInTheWay(Renderer part, Ray ray, float ball) => camera.near < LeavesOut && Distance(part, ray) is { } distance && distance * distance < MathF.Min(ball, Reach);
+
+    /// <summary>To its very faces where it has a collider of them, else to the box round it.</summary>
+    private float? Distance(Renderer part, Ray ray)
+    {
+        if (part.Get<MeshCollider>() is not { } faces) return part.Bounds.Hit(ray);
+        Physics.Ray(ray, LongestRay, -1, hits);
+        foreach (var hit in hits)
+            if (hit.Collider == faces) return hit.Distance;
+        return null;
+    }
 
     /// <summary>By the renderer's own values, so that its materials stay those of all others.</summary>
     private static void Show(Renderer part, float alpha)

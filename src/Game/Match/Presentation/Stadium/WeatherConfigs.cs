@@ -11,7 +11,7 @@ public static class WeatherConfigs
     {
         configs.Clear();
         foreach (var row in Util.ReadCsv("gamedata/Weather.csv", true))
-            configs[row[0]] = [.. row[1].Split(',').Select(Read)];
+            configs.Add(row[0], [.. row[1].Split(',').Select(Read)]);
     }
 
     /// <summary>The same seed always gives the same weather.</summary>
