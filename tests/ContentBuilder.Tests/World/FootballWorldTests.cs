@@ -62,5 +62,13 @@ public sealed class FootballWorldTests
         }
     }
 
+    [Fact]
+    public void No_keeper_is_dressed_like_the_forwards_of_any_team()
+    {
+        var kits = World.Playing.SelectMany(Kits).ToArray();
+        foreach (var keeper in kits.Select(k => k.Goalkeeper.Shirt1).Distinct())
+            Assert.All(kits, k => Assert.InRange(k.Outfield.Shirt1.Contrast(keeper), 9, 100));
+    }
+
     private static Kit[] Kits(Team t) => Wardrobe.For(t.Id, t.Badge, t.Colours!.Value, t.Shirt);
 }

@@ -83,10 +83,11 @@ public sealed class Arms(ClothField cloth, bool isFar)
             [new(root, side, front), new(joint, side, front), new(tip + along * .005f, side, front)], 5, (ring, turn) => new(.86f + .05f * ring, turn));
     }
 
+    /// <summary>As thick as a hand with bent fingers, or from the front it would be a blade.</summary>
     private void AddMitten()
     {
         float[] along = [0, .05f, .10f, .155f];
-        AddTube(p => MathF.Min(Palm(p), Ellipsoid(InHand(p, .11f, -.010f), Vector3.Zero, new Vector3(.055f, .016f, .038f) * size)),
+        AddTube(p => MathF.Min(Palm(p), Ellipsoid(InHand(p, .11f, -.010f), Vector3.Zero, new Vector3(.062f, .029f, .042f) * size)),
             [.. along.Select(x => new Tube.Ring(Hand(x, -.002f - x * .06f, 0), Above, Vector3.UnitZ))], 5, (ring, turn) => new(ring / 4f, turn));
     }
 

@@ -27,7 +27,7 @@ public static class CoatPattern
         [10] = p => MathF.Min(Trim(p), p.IsSleeve || p.IsBack ? 1 : MathF.Abs(p.FromHem - .455f - p.Across * .95f) * .72f - .020f),
         [11] = p => p.IsSleeve ? Trim(p) : p.Side > 0 == p.FromHem > .33f ? -Near(p) : Near(p),
         [12] = p => p.IsSleeve ? Trim(p) : p.Across - .062f,
-        [13] = p => Bars(p.IsSleeve ? p.AlongSleeve : p.Across + .035f, .14f) * Bars(p.IsSleeve ? p.RoundSleeve + .035f : p.FromHem, .14f) > 0 ? 1 : -1,
+        [13] = p => p.IsSleeve ? Trim(p) : Checks(Bars(p.Across + .035f, .14f), Bars(p.FromHem, .14f)) + More / 3,
         [14] = p => p.IsSleeve || p.IsCollar ? -1 : 1,
         [15] = p => Bars(p.IsSleeve ? p.AlongSleeve + p.RoundSleeve : Facing(p) + p.FromHem, .17f) * .7f,
         [16] = p => p.IsSleeve ? Trim(p) : MathF.Abs(p.Across - .085f) - .030f,
@@ -61,6 +61,8 @@ public static class CoatPattern
 
     /// <summary>Equal bars: inside for half of each period.</summary>
     private static float Bars(float x, float period) => period / 4 - MathF.Abs(Wrap(x, period) - period / 2);
+
+    private static float Checks(float across, float up) => MathF.Min(MathF.Abs(across), MathF.Abs(up)) * (across * up > 0 ? 1 : -1);
 
     private static float Line(float x, float period, float half) => MathF.Abs(Wrap(x, period) - period / 2) - half;
 

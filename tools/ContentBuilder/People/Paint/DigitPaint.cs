@@ -10,6 +10,7 @@ public static class DigitPaint
 
     private const int Width = 128;
     private const int Height = 256;
+    private const float HalfStroke = 15, Border = 9;
 
     // strokes on a box 1 wide and 2 high, y down; corners are cut by a short slanted stroke
     private static readonly float[][] Strokes =
@@ -29,11 +30,12 @@ public static class DigitPaint
 
     public static Picture Paint(int digit, Style style) => Picture.Paint(Width, Height, (x, y) =>
     {
-        const float scale = 86;
+        // an outline must be thick to be seen on a striped shirt from afar, and needs room
+        var scale = style.Outline == null ? 86f : 78f;
         var p = new Vector2(x + .5f - Width / 2, y + .5f - Height / 2) / scale + new Vector2(.5f, 1);
-        var fill = Ramp.Edge((Distance(Strokes[digit], p) - .165f) * scale);
+        var fill = Ramp.Edge(Distance(Strokes[digit], p) * scale - HalfStroke);
         if (style.Outline is not { } edge) return new(style.Fill, fill);
-        var all = Ramp.Edge((Distance(Strokes[digit], p) - .235f) * scale);
+        var all = Ramp.Edge(Distance(Strokes[digit], p) * scale - HalfStroke - Border);
         return new(Colours.Mix(edge, style.Fill, fill), all);
     });
 

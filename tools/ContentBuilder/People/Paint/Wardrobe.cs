@@ -21,7 +21,7 @@ public static class Wardrobe
 
     private static readonly (string Name, Vector3 Back, Vector3 Accent)[] Gloves =
     [
-        ("glove_1", Rgb(0xF0F0EE), Rgb(0x1E1E24)), ("glove_2", Rgb(0xF0642A), Rgb(0x1E1E24)),
+        ("glove_1", Rgb(0xF0F0EE), Rgb(0x1E1E24)), ("glove_2", Rgb(0xF4F4F4), Rgb(0xE0283C)),
         ("glove_3", Rgb(0xC8E83A), Rgb(0x1D2A4A)), ("glove_4", Rgb(0x2458C8), Rgb(0xF4F4F4)),
     ];
 

@@ -6,6 +6,9 @@ public readonly record struct Rgb(int R, int G, int B)
 {
     public bool IsLight => R * 30 + G * 59 + B * 11 >= 12800;
 
+    /// <summary>As the eye sees it: black 0, white 100.</summary>
+    public float Lightness => 100 * Seen.X;
+
     /// <summary>Square of the distance that the game compares; two corners of the colour cube lie 65025 apart.</summary>
     public int DistanceTo(Rgb o) => (R - o.R) * (R - o.R) + (G - o.G) * (G - o.G) + (B - o.B) * (B - o.B);
 

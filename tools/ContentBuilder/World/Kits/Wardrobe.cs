@@ -13,11 +13,11 @@ public static class Wardrobe
     private const float Clear = 22;
 
     private static readonly Rgb White = Palette.Named("white"), Black = Palette.Named("black"), Grass = new(66, 126, 46);
-    private static readonly Rgb[] Lights = Named("white", "yellow", "sky", "amber", "lime", "pink");
+    private static readonly Rgb[] Lights = Named("white", "yellow", "ice", "cream", "lime", "rose");
     private static readonly Rgb[] Darks = Named("navy", "black", "crimson", "royal", "purple", "maroon");
 
-    /// <summary>Colours that few teams play in; the two keepers of a match hardly ever share one.</summary>
-    private static readonly Rgb[] HomeKeepers = Named("magenta", "neon", "iris"), AwayKeepers = Named("turquoise", "iris", "orange");
+    /// <summary>Colours that no team plays in, so that a keeper is never taken for one of the forwards round him.</summary>
+    private static readonly Rgb[] HomeKeepers = Named("magenta", "mint"), AwayKeepers = Named("turquoise", "iris");
 
     /// <summary>Shirts of one colour differ by their trim.</summary>
     private static readonly ShirtDesign[] PlainShirts =
@@ -65,7 +65,8 @@ public static class Wardrobe
         // many home shirts are half white, with white shorts
         return main == White ? Dress(dice.Pick(AwayShirts), main, trim, trim, main, main, trim, dice) : Dress(dice.Pick(AwayShirts), main, trim, main, trim, main, trim, dice);
 
-        bool Suits(Rgb x) => x.IsLight != c.First.IsLight && x.Contrast(c.First) >= Clear && x.Contrast(Grass) >= Clear;
+        // a shirt of middling lightness is far enough from many for the game's choice, but not for the eye
+        bool Suits(Rgb x) => x.IsLight != c.First.IsLight && x.Contrast(c.First) >= Clear && x.Contrast(Grass) >= Clear && x.Lightness is < 50 or > 80;
     }
 
     private static Outfit Dress(ShirtDesign shirt, Rgb shirt1, Rgb shirt2, Rgb shorts1, Rgb shorts2, Rgb socks1, Rgb socks2, Rng dice) => new(
