@@ -1,40 +1,45 @@
-//! name Hv/Crowd queue 2010 cull off
-// Rows of people on upright strips. Vertex colour: baked light. They bob a little, row by row.
-uniform sampler2D _MainTex;
-uniform vec4 _Color = vec4(1);
-uniform float _Sway = 0.05;   // metres
-uniform float _Lit = 0;       // 1 adds the scene's lamps to the baked light
-uniform vec4 _Roof;           // see Opening
-uniform vec4 _StandLight = vec4(1);
+//! name Hv/Crowd queue 1990 cull off
+// Spectators. Where the colour's alpha is 1 the mesh is a strip of them. Else four corners lie on one man's seat and open towards the eye:
+// the normal holds the corner and his height, alpha his luck (0 for those at work), uv the first of his four pictures.
+#include "Parts/Stand.glsl"
+uniform float _Joy = 0.02;   // the share of them who are up and cheering
 
 #ifdef VERTEX
-out vec2 uv;
-out vec3 color;
-out vec3 position;
+const vec2 Cell = vec2(0.9, 2.2), Cells = vec2(32, 8);   // metres, and how many the picture has
+
+// from 0 to 1 and back, like a ball
+float Bounce(float beat) {
+    float t = fract(beat);
+    return 4.0 * t * (1.0 - t);
+}
+
+vec3 Corner(float luck) {
+    vec2 toEye = normalize(_Eye.xz - position.xz), right = vec2(-toEye.y, toEye.x);
+    // all look at the middle of the pitch, more or less
+    vec2 facing = normalize(position.xz * vec2(-0.6, -1));
+    float aside = dot(facing, right) + fract(luck * 13.0) * 0.8 - 0.4;
+    // nobody has a picture of his back: from behind he is a shape against the light
+    float ahead = dot(facing, toEye);
+    color *= clamp(1.6 + 1.8 * ahead, 0.3, 1.0);
+    // and right before the eye he ducks, or he would hide the taker of a corner
+    float duck = clamp(-4.0 * ahead - 2.4, 0.0, 1.0) * clamp(4.0 - 0.2 * distance(_Eye.xyz, position), 0.0, 1.0);
+    float alive = step(0.01, luck), cheers = step(fract(luck * 37.0 + _Time.x * 0.008), _Joy - duck) * alive;
+    vec2 corner = vertexNormal.xy * mix(vec2(0.34, vertexNormal.z), Cell * vec2(0.48, 0.97), cheers);
+    uv += (corner / Cell + vec2(0.5, 0.02)) / Cells + vec2(0, cheers * 0.25 + step(0.55, abs(aside)) * 0.5);
+    float move = Bounce(_Time.x * mix(0.2 + 0.3 * luck, 1.6 + luck, cheers) + luck * 91.0) * alive;
+    float across = corner.x * (aside < 0.0 ? -1.0 : 1.0) + (move - 0.5) * 0.05 * corner.y;
+    return vec3(right.x * across, corner.y + move * cheers * 0.3 * _Joy - duck * (vertexNormal.z - 0.8), right.y * across);
+}
 
 void main() {
-    vec4 p = _World * vec4(vertexPosition, 1);
-    float beat = _Time.x * 5.0 + p.y * 7.3 + vertexUv.x * 2.1;
-    p.y += _Sway * abs(sin(beat));
-    position = p.xyz;
+    position = (_World * vec4(vertexPosition, 1)).xyz;
     uv = vertexUv;
-    // people are round: every lamp reaches half of them
-    vec3 light = _LightColors[0].rgb * Sunlit(position, _Roof);
-    for (int i = 1; i < 4; i++) light += _LightColors[i].rgb;
-    color = vertexColor.rgb * _Color.rgb * mix(vec3(1), sqrt(_Ambient.rgb + light * 0.45) * _StandLight.rgb, _Lit);
-    gl_Position = _ViewProjection * p;
+    color = vertexColor.rgb * LightAround(0.36) * 1.14;
+    position += vertexColor.a < 1.0 ? Corner(vertexColor.a) : vec3(0, Bounce(_Time.x * 1.7 + position.y * 2.3 + uv.x * 5.0) * (0.04 + 0.35 * _Joy), 0);
+    gl_Position = _ViewProjection * vec4(position, 1);
 }
 #endif
 
 #ifdef FRAGMENT
-in vec2 uv;
-in vec3 color;
-in vec3 position;
-
-void main() {
-    // a little out of focus, which also keeps it from flickering
-    vec4 t = texture(_MainTex, uv, 0.4);
-    if (t.a < 0.45) discard;
-    result = vec4(Fogged(ToPicture(ToLight(t.rgb * color) * (1.4 * Lens())), position), _Color.a);
-}
+void main() { Show(texture(_MainTex, uv, -0.3)); }
 #endif

@@ -21,10 +21,13 @@ uniform float _Wet = 0;  // 1 after long rain
 out vec3 position;
 out vec3 light;
 out vec3 sun;
+out vec2 grain;
 
 void main() {
     vec4 p = _World * vec4(vertexPosition, 1);
     position = p.xyz;
+    // blades stand upright and are not foreshortened like the ground: their noise is drawn out along the view
+    grain = mat2(0.29, 0.045, -0.035, 0.14) * (abs(_View[0][2]) > abs(_View[2][2]) ? p.zx : p.xz);
     light = _Ambient.rgb * vec3(1.0, 1.16, 1.44);
     sun = _LightColors[0].rgb * max(_LightDirs[0].y, 0.0);
     for (int i = 1; i < 4; i++) light += _LightColors[i].rgb * max(_LightDirs[i].y, 0.0);
@@ -36,24 +39,25 @@ void main() {
 in vec3 position;
 in vec3 light;
 in vec3 sun;
+in vec2 grain;
 
-// Distances from lines; true only close to them, which is enough.
-float Box(vec2 p, vec2 half_) {
-    vec2 d = abs(p) - half_;
-    return abs(max(d.x, d.y));
-}
+// How much of a pixel a line covers that lies so many metres away. None gets thinner than a pixel, or the far ones would break up.
+float Chalk(float away, float pixel) { return clamp((max(0.06, 0.55 * pixel) - away) / pixel + 0.5, 0.0, 1.0) * min(1.0, 0.6 + 0.05 / pixel); }
 
-float Circle(vec2 p, float radius) { return abs(dot(p, p) - radius * radius) / (2.0 * radius); }
-float Spot(vec2 p) { return max(dot(p, p) - 0.0121, 0.0) / 0.22 + 0.03; }
+// Lines across, lines along and round ones each have their own size of a pixel. Distances are true only close to a line, which is enough.
+float Lines(vec2 p, vec2 pixel) {
+    vec2 q = abs(p), end = _Size.xy - q;
+    float across = min(q.x, abs(end.x)), along = abs(end.y);
+    across = min(across, min(q.y < 20.2 ? abs(end.x - 16.5) : 9.0, q.y < 9.2 ? abs(end.x - 5.5) : 9.0));
+    along = min(along, min(end.x < 16.5 ? abs(q.y - 20.16) : 9.0, end.x < 5.5 ? abs(q.y - 9.16) : 9.0));
+    float straight = max(Chalk(across, pixel.x) * step(-0.06, end.y), Chalk(along, pixel.y) * step(-0.06, end.x));
 
-float LineDistance(vec2 p) {
-    vec2 q = abs(p), size = _Size.xy, spot = q - vec2(size.x - 11.0, 0);
-    bool inside = q.x < size.x && q.y < size.y;
-    float d = min(Box(p, size), Circle(p, 9.15));
-    d = min(d, min(Box(q - vec2(size.x - 8.25, 0), vec2(8.25, 20.16)), Box(q - vec2(size.x - 2.75, 0), vec2(2.75, 9.16))));
-    d = min(d, min(Spot(p), Spot(spot)));
-    d = min(d, inside ? min(q.x, Circle(q - size, 1.0)) : 9.0);
-    return min(d, q.x < size.x - 16.5 ? Circle(spot, 9.15) : 9.0);
+    // only one circle or spot can be near
+    bool corner = end.x + end.y < 3.0;
+    vec2 from = corner ? end : q.x < 20.0 ? q : vec2(end.x - 11.0, q.y);
+    float far = length(from) + 0.0001, ring = corner ? (min(end.x, end.y) > 0.0 ? abs(far - 1.0) : 9.0) : end.x > 16.5 ? abs(far - 9.15) : 9.0;
+    float round_ = Chalk(corner ? ring : min(ring, max(far - 0.07, 0.0)), dot(abs(from), pixel) / far + 0.002);
+    return max(straight, round_);
 }
 
 // from -1 to 1, soft at the seams
@@ -75,22 +79,27 @@ void main() {
 
     // two looks into the texture are a third of the picture's cost: no more of them
     vec2 patches = texture(_MainTex, p * 0.021).ba;
-    vec2 near = texture(_MainTex, mat2(0.49, 0.31, -0.27, 0.43) * p, -0.5).rg;
-    grass *= (0.5 + patches.x) * (0.78 + 0.44 * near.r) * (0.55 + 0.9 * near.g);
+    // the patches fray the line at which a driver changes to the next smaller copy
+    vec2 near = texture(_MainTex, grain, fract(patches.x * 40.0) - 1.1).rg;
+    grass *= (0.69 + 0.62 * patches.x) * (0.89 + 0.22 * near.r) * (0.45 + 1.1 * near.g);
     grass *= 1.0 + vec3(0.35, 0.12, -0.2) * patches.y * 0.25;
     // single blades stand out before a close camera
     grass *= 1.0 + (near.g - 0.5) * clamp(2.2 - pixel * 130.0, 0.0, 1.6);
 
     // trodden before the goals
-    vec2 goal = (q - vec2(_Size.x - 2.0, 0)) / vec2(4, 7.5);
-    float worn = clamp((near.r + patches.x) * 0.9 - dot(goal, goal), 0.0, 1.0);
-    grass = mix(grass, vec3(0.13, 0.125, 0.045) * (0.6 + 0.8 * near.g), worn * 0.4);
+    vec2 goal = (q - vec2(_Size.x - 1.8, 0)) / vec2(2.4, 4.2);
+    float worn = clamp((near.r + patches.x) * 2.0 - 1.25 - dot(goal, goal), 0.0, 1.0);
+    grass = mix(grass, vec3(0.16, 0.185, 0.06) * (0.4 + 1.2 * near.g), worn * 0.45);
 #ifdef DIRT
     vec4 dirt = texture(_Dirt, p / (_Size.xy * 2.0) * _Dirt_ST.xy);
-    grass = mix(grass, ToLight(dirt.rgb), dirt.a * _UseDirt);
+    // the field itself is swept, or ball, goals and white shirts would be lost on it
+    vec2 out_ = q - _Size.xy;
+    float swept = clamp(0.4 - max(out_.x, out_.y) * 0.7 + patches.x, 0.0, 1.0);
+    float thin = (dirt.a * 0.3 + patches.x * 0.5 + near.g * 0.4 - 0.46) * (0.8 + 0.15 * mown);
+    grass = mix(grass, ToLight(dirt.rgb), mix(dirt.a, max(thin, 0.04), swept) * _UseDirt);
 #endif
 
-    float line = clamp((0.06 - LineDistance(p)) / pixel + 0.5, 0.0, 1.0) * min(1.0, 0.14 / pixel + 0.35) * _Lines;
+    float line = Lines(p, size * 1.1 + 0.002) * _Lines;
     vec3 ground = mix(grass, _LineColor.rgb * (0.85 + 0.25 * near.r), line * 0.92);
 #ifdef WET
     ground *= 1.0 - 0.3 * _Wet;

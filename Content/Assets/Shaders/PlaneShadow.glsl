@@ -22,7 +22,7 @@ void main() {
     strength *= mix(0.5, 1.0, Sunlit(p, _Roof));   // faint where the stands throw theirs
     // two centimetres above the grass, or both would flicker through each other
     // and a little fuller than the figure, whose legs would throw broken lines from afar
-    vec2 fuller = (mat3(world) * vertexNormal).xz * 0.035;
+    vec2 fuller = (mat3(world) * vertexNormal).xz * min(distance(p, _Eye.xyz) * 0.0007, 0.035);
     gl_Position = _ViewProjection * vec4(p.x - along.x + fuller.x, _ShadowY + 0.02, p.z - along.y + fuller.y, 1);
 }
 #endif

@@ -39,7 +39,7 @@ vec3 Ambient(vec3 n) {
 
 void main() {
     bool fading = _BlendSrcMode > 1.5;
-    vec4 t = texture(_MainTex, uv);
+    vec4 t = texture(_MainTex, uv, -0.5);
     if (t.a < _Cutoff) discard;
     float alpha = _Color.a;
     if (fading) {
@@ -59,7 +59,9 @@ void main() {
         sparkle += _LightColors[i].rgb * pow(max(dot(n, normalize(l + eye)), 0.0), mix(12.0, 60.0, _Gloss));
     }
     vec3 surface = ToLight(t.rgb * _Color.rgb) * (1.2 - 0.3 * _Skin);
-    float edge = pow(1.0 - max(dot(n, eye), 0.0), 3.5) * _Rim * clamp(n.y + 0.45, 0.0, 1.0);
+    float slant = 1.0 - max(dot(n, eye), 0.0), edge = pow(slant, 3.5) * _Rim * clamp(n.y + 0.45, 0.0, 1.0);
+    // far figures are a few pixels wide and lit from the camera's side: bright fronts and dark flanks keep them round and part them from the grass
+    surface *= 1.0 + clamp(distance(_Eye.xyz, position) * 0.05 - 0.5, 0.0, 1.0) * (0.25 - 0.9 * slant * (1.0 - max(n.y, 0.0)));
     vec3 sum = surface * light + (sparkle * _Gloss * 0.45 + edge * vec3(0.8, 0.88, 1.0)) * open * shine;
     result = vec4(Fogged(ToPicture(sum), position), alpha);
 }

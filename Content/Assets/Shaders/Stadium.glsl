@@ -1,27 +1,8 @@
 //! name Halvorine/Stadium~Diffuse queue 2000 cull off
-// Stands, roof and other fixed things. Vertex colour: baked light.
-uniform sampler2D _MainTex;
-uniform vec4 _Color = vec4(1);
-uniform float _Lit = 0;   // 1 adds the scene's lamps to the baked light
-uniform vec4 _Roof;       // see Opening
-uniform vec4 _StandLight = vec4(1);
-
+// Stands, roof and other fixed things.
 #include "Parts/Stand.glsl"
+#include "Parts/Building.glsl"
 
 #ifdef FRAGMENT
-in vec2 uv;
-in vec3 color;
-in vec3 position;
-
-void main() {
-    vec4 t = texture(_MainTex, uv);
-    if (t.a < 0.45) discard;
-#ifdef CHEAP
-    // nearly the same colours without squares and roots
-    vec3 plain = t.rgb * color * _Color.rgb;
-    result = vec4(plain * (1.27 - 0.25 * plain), _Color.a);
-#else
-    result = vec4(Fogged(ToPicture(ToLight(t.rgb * color * _Color.rgb) * (1.55 * Lens())), position), _Color.a);
-#endif
-}
+void main() { Show(texture(_MainTex, uv)); }
 #endif

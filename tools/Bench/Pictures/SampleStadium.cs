@@ -26,13 +26,14 @@ internal sealed class SampleStadium
         Show("sky", Sky(), "Hv/Sky", white);
     }
 
-    private void Show(string name, Shapes shapes, string shader, Texture2D texture)
+    private Material Show(string name, Shapes shapes, string shader, Texture2D? texture)
     {
         var r = new SceneObject(name, root).Add<MeshRenderer>();
         r.mesh = shapes.Mesh();
         var material = new Material(shader);
         material.Set("_MainTex", texture);
         r.shared = [material];
+        return material;
     }
 
     private void Build()
@@ -95,7 +96,7 @@ internal sealed class SampleStadium
             nets.Quad(new(line, top, -half), new(high, top, -half), new(high, top, half), new(line, top, half), default, new(15, 2), white, white);
         }
         Show("posts", posts, "Hv/Player", new Texture2D(1, 1, [245, 245, 245, 255]));
-        Show("nets", nets, "Hv/Net", SampleTextures.Net());
+        Show("nets", nets, "Hv/Net", null).Set("_Mesh", .25f);
     }
 
     private static Shapes Sky()

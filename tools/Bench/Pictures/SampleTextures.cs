@@ -61,12 +61,6 @@ internal static class SampleTextures
         });
     }
 
-    public static Texture2D Net() => Make(128, 128, static (x, y) =>
-    {
-        var away = MathF.Min(MathF.Min(x % 32, 32 - x % 32), MathF.Min(y % 32, 32 - y % 32));
-        return new Vector4(1, 1, 1, Math.Clamp(2.1f - away, 0, 1) * .85f);
-    });
-
     public static float Hash(int x, int y, int seed = 0)
     {
         var h = (uint)(x * 374761393 + y * 668265263 + seed * 1442695041);

@@ -1,56 +1,60 @@
 using System.Numerics;
 using ContentBuilder.Geometry;
-using static ContentBuilder.Geometry.Colours;
 
 namespace ContentBuilder.Stadium;
 
 /// <summary>
-/// Eight rows of 32 spectators, cut out by alpha. What has the first colour of their club is painted magenta, what has the second one blue:
-/// the game puts the colours of the day there.
+/// Every <see cref="Spectator"/> four times, cut out by alpha. From the bottom up, a quarter of the picture each:
+/// watching, cheering, and both again turned to the right. The crowd's shader chooses among them.
 /// </summary>
 internal static class CrowdPaint
 {
-    private const int Cell = 64, High = 128, People = 32, Rows = 8;
+    public const int Columns = 32, Rows = 8;
 
-    private static readonly Vector3[] Plain = [Rgb(0xE9E9EA), Rgb(0x1B2436), Rgb(0x50545E), Rgb(0xB9BCC2), Rgb(0x3C4A66), Rgb(0x6E5A48), Rgb(0x26282E), Rgb(0x8E9BB0)];
-    private static readonly Vector3[] Skins = [Rgb(0xEBC0A0), Rgb(0xE2B08C), Rgb(0xD9A27E), Rgb(0xB07550), Rgb(0x7A4A30)];
-    private static readonly Vector3[] Hair = [Rgb(0x2A1D15), Rgb(0x4A3220), Rgb(0x15120F), Rgb(0x9A7444), Rgb(0x77706A)];
+    /// <summary>Metres that one cell shows.</summary>
+    public const float Width = .9f, Height = 2.2f;
 
-    public static Picture Paint() => Picture.Paint(People * Cell, Rows * High, static (x, y) =>
+    private const int Wide = 64, High = 128, RowsOfAll = Spectator.Count / Columns;
+    private const float Turned = .95f, FromAbove = .2f;
+
+    private static readonly Vector3 Light = Vector3.Normalize(new(-.15f, .75f, .65f));
+
+    /// <summary>The lower left corner of his first cell.</summary>
+    public static Vector2 Place(Spectator who) => new(who.Number % Columns / (float)Columns, who.Number / Columns / (float)Rows);
+
+    public static Picture Paint()
     {
-        var (who, row) = (x / Cell, y / High);
-        return Draw(who, row, (x % Cell + .5f - Cell / 2) / 26f, (High - y % High - .5f) / 26f);
-    });
-
-    private static Vector3 Striped(float x) => ((int)(x + 20) & 1) == 0 ? new(1, 0, 1) : new(0, 0, 1);
-
-    /// <param name="x">From the middle of the seat, in units of a quarter of the picture's width.</param>
-    /// <param name="y">From the lower edge.</param>
-    private static Vector4 Draw(int who, int row, float x, float y)
-    {
-        if (Of(1) < .035f) return default;
-        x -= (Of(2) - .5f) * .35f;
-        y -= Of(3) * .55f - .3f;
-        var shirt = Of(4) < .56f ? new Vector3(1, 0, 1) * (.75f + .25f * Of(5)) : Plain[(int)(Of(6) * 7.99f)];
-        var skin = Skins[(int)(Of(7) * 4.99f)];
-        var cheer = Of(8);
-
-        var head = new Vector2(x / .42f, (y - 3.12f) / .54f);
-        if (head.LengthSquared() < 1)
+        var cells = Enumerable.Range(0, Columns * Rows).Select(static cell => Seen(new(cell % Spectator.Count), cell / Columns / RowsOfAll)).ToArray();
+        return Picture.Paint(Columns * Wide, Rows * High, (x, y) =>
         {
-            var covered = head.Y > .2f + .25f * MathF.Abs(head.X) || Of(9) < .3f && MathF.Abs(head.X) > .72f;
-            var cap = Of(10) < .16f;
-            return Opaque((covered ? cap ? shirt : Hair[(int)(Of(11) * 4.99f)] : skin) * (1 - .22f * head.X * head.X - (head.Y < -.55f ? .2f : 0)));
-        }
-        if (Of(12) < .30f && MathF.Abs(x) < .52f && y is > 2.36f and < 2.66f) return Opaque(Striped(x * 9));
-        // arms in the air, or a scarf held up between both hands
-        var arm = MathF.Abs(MathF.Abs(x) - .86f - .10f * (y - 2.3f));
-        if (cheer < .30f && y is > 1.9f and < 3.95f && arm < .14f) return Opaque((y > 2.9f ? skin : shirt) * .92f);
-        if (cheer < .09f && y is > 3.72f and < 4.1f && MathF.Abs(x) < 1.1f) return Opaque(Striped(x * 6));
-        if (MathF.Abs(x) > .94f - .28f * MathF.Max(0, y - 2) || y >= 2.55f) return default;
-        var fold = MathF.Abs(MathF.Abs(x) - .62f) < .05f ? .8f : 1;
-        return Opaque(shirt * fold * (.66f + .34f * MathF.Min(1, y / 2.2f) - .22f * x * x));
-
-        float Of(int what) => Noise.Hash(who * 31 + what * 1013, row * 17 + what);
+            var up = Rows * High - 1 - y;
+            return Nearest(cells[up / High * Columns + x / Wide], new(((x % Wide + .5f) / Wide - .5f) * Width, (up % High + .5f) / High * Height));
+        });
     }
+
+    /// <summary>His limbs with x to the right of the picture, y up and z towards the eye.</summary>
+    private static Spectator.Limb[] Seen(Spectator who, int view)
+    {
+        var turn = Matrix4x4.CreateRotationY(view < 2 ? (Noise.Hash(who.Number, 5) - .5f) * .5f : Turned) * Matrix4x4.CreateRotationX(FromAbove);
+        return [.. who.Limbs(cheers: view % 2 == 1).Select(limb => limb with { From = Vector3.Transform(limb.From, turn), To = Vector3.Transform(limb.To, turn) })];
+    }
+
+    private static Vector4 Nearest(Spectator.Limb[] limbs, Vector2 at)
+    {
+        var (nearest, colour) = (float.MinValue, Vector4.Zero);
+        foreach (var limb in limbs)
+        {
+            Vector2 from = new(limb.From.X, limb.From.Y), way = new Vector2(limb.To.X, limb.To.Y) - from;
+            var share = Math.Clamp(Vector2.Dot(at - from, way) / MathF.Max(way.LengthSquared(), 1e-6f), 0, 1);
+            var aside = (at - from - way * share) / limb.Radius;
+            if (aside.LengthSquared() >= 1) continue;
+            var normal = new Vector3(aside, MathF.Sqrt(1 - aside.LengthSquared()));
+            var depth = Ramp.Lerp(limb.From.Z, limb.To.Z, share) + normal.Z * limb.Radius;
+            if (depth > nearest) (nearest, colour) = (depth, Colours.Opaque(limb.Colour * Shade(normal, at.Y)));
+        }
+        return colour;
+    }
+
+    /// <summary>Neighbours keep the light from all but heads and shoulders.</summary>
+    private static float Shade(Vector3 normal, float height) => (.55f + .45f * MathF.Max(0, Vector3.Dot(normal, Light))) * (.55f + .45f * Ramp.Step(.3f, 1.05f, height));
 }

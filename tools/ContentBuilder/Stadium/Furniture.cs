@@ -16,11 +16,14 @@ internal static class Furniture
         foreach (var x in new[] { -half, half })
         {
             shapes.Rod(new(x, 0, PostRadius), new(x, top + PostRadius, PostRadius), PostRadius, Vector3.One, 10);
-            shapes.Rod(new(x, 0, depth + .05f), new(x, top + .05f, depth + .05f), .03f, Grey(.72f), 6);
-            shapes.Rod(new(x, .04f, 0), new(x, .04f, depth), .035f, Grey(.8f), 6);
+            // only the frame is white: nothing else may be taken for a post
+            var stay = new Vector3(x * 1.04f, top + .35f, depth + .75f);
+            shapes.Rod(stay with { Y = 0 }, stay, .035f, Grey(.2f), 6);
+            shapes.Rod(stay, new(x, top, depth), .014f, Grey(.75f), 3);
+            shapes.Rod(new(x, .03f, 0), new(x, .03f, depth), .025f, Grey(.5f), 6);
         }
         shapes.Rod(new(-half - PostRadius, top, PostRadius), new(half + PostRadius, top, PostRadius), PostRadius, Vector3.One, 10);
-        shapes.Rod(new(-half, .04f, depth + .05f), new(half, .04f, depth + .05f), .035f, Grey(.8f), 6);
+        shapes.Rod(new(-half, .03f, depth), new(half, .03f, depth), .025f, Grey(.5f), 6);
         return shapes;
     }
 

@@ -13,7 +13,7 @@ internal static class Life
     public static Shapes Flags(bool guests)
     {
         var shapes = new Shapes(2);
-        var pieces = Outline.Pieces.Where(p => p.Side != Side.Near && IsForGuests(p) == guests).ToArray();
+        var pieces = Outline.Pieces.Where(p => p.Side != Side.Near && Crowd.IsForGuests(p) == guests).ToArray();
         for (var i = 0; i < (guests ? FlagsOfGuests : FlagsOfHome); i++)
         {
             var piece = pieces[(int)((i + .5f * Of(i, 1)) * pieces.Length / (guests ? FlagsOfGuests : FlagsOfHome)) % pieces.Length];

@@ -25,13 +25,13 @@ internal static class Pitch
     /// <summary>Part 0 has lines, part 1 is the grass around it.</summary>
     public static Shapes Build()
     {
-        Vector2 whole = new(66, 51), lined = new(58, 39);
+        Vector2 near = new(-Apron.GrassEnd, Apron.GrassNear), far = new(Apron.GrassEnd, Apron.GrassFar), lined = new(58, 39);
         var shapes = new Shapes(2);
         Lay(-lined, lined, 0);
-        Lay(-whole, new(whole.X, -lined.Y), 1);
-        Lay(new(-whole.X, lined.Y), whole, 1);
-        Lay(new(-whole.X, -lined.Y), new(-lined.X, lined.Y), 1);
-        Lay(new(lined.X, -lined.Y), new(whole.X, lined.Y), 1);
+        Lay(near, new(far.X, -lined.Y), 1);
+        Lay(new(near.X, lined.Y), far, 1);
+        Lay(new(near.X, -lined.Y), new(-lined.X, lined.Y), 1);
+        Lay(new(lined.X, -lined.Y), new(far.X, lined.Y), 1);
         return shapes;
 
         void Lay(Vector2 from, Vector2 to, int part) =>

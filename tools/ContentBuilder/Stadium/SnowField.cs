@@ -6,7 +6,7 @@ namespace ContentBuilder.Stadium;
 /// <summary>Snow beside the pitch: swept together along its edges, and lying on boards and benches.</summary>
 internal static class SnowField
 {
-    private const float Step = 1.2f, Length = 57.4f, Width = 38.1f;
+    private const float Step = 1.2f, Length = 58.2f, Width = 38.1f;
 
     // across the heap: metres from its middle and share of its height
     private static readonly (float Away, float Height)[] Profile = [(-.75f, 0), (-.42f, .62f), (-.05f, 1), (.35f, .72f), (.7f, 0)];

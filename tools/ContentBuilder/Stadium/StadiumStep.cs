@@ -57,11 +57,9 @@ public sealed class StadiumStep : IStep
         CrowdPaint.Paint().Save(Path.Combine(folder, "crowd.png"));
         Pitch.Snow().Save(Path.Combine(folder, "snow.png"));
         Picture.Paint(64, 64, static (x, y) => new(1, 1, 1, Ramp.Step(1, 0, new Vector2(x - 31.5f, y - 31.5f).Length() / 32))).Save(Path.Combine(folder, "spark.png"));
-        FlagPaint.Paint().Save(Path.Combine(folder, "flag.png"));
         BoardPaint.Paint().Save(Path.Combine(folder, "boards.png"));
         WallCloth.PaintClub().Save(Path.Combine(folder, "club_wall.png"));
         WallCloth.PaintWomensCup().Save(Path.Combine(folder, "cup_wall.png"));
-        NetPaint.Paint().Save(Path.Combine(folder, "net.png"));
         Sky.Clouds().Save(Path.Combine(folder, "clouds.png"));
     }
 

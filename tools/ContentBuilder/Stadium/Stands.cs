@@ -14,14 +14,14 @@ internal static class Stands
     private const int LowerRows = 20, UpperRows = 24;
     public const float Front = .4f, FrontHeight = 1;
 
-    private const float SeatWidth = .52f, Aisle = 1.3f;
-    private const int PicturedRows = 8, PicturedPeople = 32, PiecesBetweenAisles = 3;
+    private const float Aisle = 1.1f, ExitWidth = 2.4f;
+    private const int PiecesBetweenAisles = 3, FirstExitRow = 6, ExitRows = 4;
 
     public const float LowerDepth = Front + LowerRows * RowDepth, LowerHeight = FrontHeight + LowerRows * LowerRise;
     public const float UpperFront = LowerDepth - .6f, UpperHeight = LowerHeight + 3.1f;
     public const float UpperDepth = UpperFront + UpperRows * RowDepth, TopHeight = UpperHeight + UpperRows * UpperRise;
 
-    private static readonly Vector3 Seat = new(.17f, .20f, .34f), Concrete = new(.36f, .37f, .39f);
+    private static readonly Vector3 Seat = new(.15f, .17f, .25f), Concrete = new(.42f, .42f, .43f);
 
     public const float TunnelHeight = FrontHeight + RowsOverTunnel * LowerRise;
     public const float TunnelDepth = Front + RowsOverTunnel * RowDepth;
@@ -38,9 +38,15 @@ internal static class Stands
                 Wall(shapes, piece, (-.01f, FrontHeight + .08f), (-.01f, FrontHeight + .15f), new(.62f, .65f, .72f), new(.78f, .81f, .88f));
                 Wall(shapes, piece, (0, FrontHeight + .15f), (Front, FrontHeight), Concrete, Concrete);
             }
+            if (HasExit(piece)) Exit(shapes, piece);
             for (var row = open ? RowsOverTunnel : 0; row < LowerRows; row++)
-                Row(shapes, piece, row, Front + row * RowDepth, FrontHeight + row * LowerRise, LowerRise, Ramp.Lerp(1, .82f, row / (float)LowerRows));
+            {
+                var (away, height, light) = (Front + row * RowDepth, FrontHeight + row * LowerRise, Ramp.Lerp(1, .72f, row / (float)LowerRows));
+                var exit = HasExit(piece) && row is >= FirstExitRow and < FirstExitRow + ExitRows;
+                Crowd.Row(shapes, Row(shapes, piece, away, height, LowerRise, light, exit), row, away, height, light);
+            }
         }
+        Apron.Build(shapes, side);
         return shapes;
     }
 
@@ -48,8 +54,13 @@ internal static class Stands
     {
         var shapes = new Shapes(3);
         foreach (var piece in Pieces.Where(p => p.Side == side))
+        {
             for (var row = 0; row < UpperRows; row++)
-                Row(shapes, piece.Back, row + 3, UpperFront + row * RowDepth, UpperHeight + row * UpperRise, UpperRise, Ramp.Lerp(.92f, .55f, row / (float)UpperRows));
+            {
+                var (away, height, light) = (UpperFront + row * RowDepth, UpperHeight + row * UpperRise, Ramp.Lerp(1, .75f, row / (float)UpperRows));
+                Crowd.Strip(shapes, Row(shapes, piece.Back, away, height, UpperRise, light), row, away, height, light);
+            }
+        }
         return shapes;
     }
 
@@ -59,37 +70,35 @@ internal static class Stands
             at.From.At(low.Away, low.Height), at.To.At(low.Away, low.Height), at.To.At(high.Away, high.Height), at.From.At(high.Away, high.Height),
             Vector2.Zero, Vector2.One, lowColour, highColour);
 
-    private static void Row(Shapes into, Piece piece, int row, float away, float height, float rise, float light)
+    public static bool HasAisle(Piece piece) => piece.Number % PiecesBetweenAisles == 0;
+
+    /// <summary>Every second aisle of the lower tier widens into a way out.</summary>
+    private static bool HasExit(Piece piece) => piece.Number % (2 * PiecesBetweenAisles) == 0 && !piece.IsTunnel;
+
+    /// <returns>What is left for people.</returns>
+    private static Piece Row(Shapes into, Piece piece, float away, float height, float rise, float light, bool exit = false)
     {
-        var seats = piece;
-        if (piece.Number % PiecesBetweenAisles == 0)
-        {
-            var aisle = Aisle / Vector3.Distance(piece.From.At(away, 0), piece.To.At(away, 0));
-            seats = piece.After(aisle);
-            Steps(piece with { To = seats.From }, Concrete * 1.25f);
-        }
+        var seats = HasAisle(piece) ? After(piece, exit ? ExitWidth : Aisle, away) : piece;
+        if (HasAisle(piece)) Steps(piece with { To = seats.From }, exit ? Roof.Grey(.1f) : Concrete);
         Steps(seats, Seat);
-        People(into, seats, row, away, height, light);
+        return seats;
 
         void Steps(Piece at, Vector3 colour)
         {
-            Wall(into, at, (away, height), (away + RowDepth, height), colour * light, colour * light * .6f);
-            Wall(into, at, (away + RowDepth, height), (away + RowDepth, height + rise), colour * light * .5f, colour * light);
+            Wall(into, at, (away, height), (away + RowDepth, height), colour * light, colour * light * .7f);
+            Wall(into, at, (away + RowDepth, height), (away + RowDepth, height + rise), colour * light * .6f, colour * light);
         }
     }
 
-    /// <summary>One corner on the far side.</summary>
-    public static bool IsForGuests(Piece at) => at.From.Place is { X: > 40, Z: > 0 };
-
-    private static void People(Shapes into, Piece at, int row, float away, float height, float light)
+    /// <summary>Walls beside a way out and over its dark mouth.</summary>
+    private static void Exit(Shapes into, Piece piece)
     {
-        var (p, q) = (at.From, at.To);
-        const float whole = PicturedPeople * SeatWidth;
-        var shift = Noise.Hash(row, 3) * 7;
-        var (left, right) = (p.Along(away) / whole + shift, q.Along(away) / whole + shift);
-        var low = row * 5 % PicturedRows / (float)PicturedRows + .002f;
-        into.Quad(
-            p.At(away + .3f, height - .38f), q.At(away + .3f, height - .38f), q.At(away + .5f, height + .92f), p.At(away + .5f, height + .92f),
-            new(left, low), new(right, low + 1f / PicturedRows - .004f), new(light * .8f), new(light), IsForGuests(at) ? 2 : 1);
+        const float near = Front + FirstExitRow * RowDepth, far = near + ExitRows * RowDepth, low = FrontHeight + FirstExitRow * LowerRise, high = low + ExitRows * LowerRise;
+        var mouth = piece with { To = After(piece, ExitWidth, far).From };
+        foreach (var side in new[] { mouth.From, mouth.To })
+            into.Quad(side.At(near, low), side.At(far, high), side.At(far, high + .9f), side.At(near, low + .9f), Concrete * 1.2f);
+        Wall(into, mouth, (far, high), (far, high + .9f), Concrete * 1.1f, Concrete * 1.3f);
     }
+
+    private static Piece After(Piece piece, float metres, float away) => piece.After(metres / Vector3.Distance(piece.From.At(away, 0), piece.To.At(away, 0)));
 }

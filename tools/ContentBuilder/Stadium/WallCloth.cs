@@ -14,6 +14,13 @@ internal static class WallCloth
 
     private static readonly Vector3[] Colours = [Rgb(0xF0386B), Rgb(0x6A2BD9), Rgb(0x00A9A5), Rgb(0xFFB400)];
 
+    /// <summary>In pixels. Those without words are striped.</summary>
+    private static readonly (int Left, int Width, string Text)[] Banners =
+    [
+        (20, 270, "ALWAYS HERE"), (310, 110, ""), (520, 210, "12TH MAN"), (745, 120, ""),
+        (980, 300, "OUR COLOURS"), (1370, 154, ""), (1540, 230, "ONE VOICE"), (1860, 100, ""),
+    ];
+
     /// <param name="before">Metres before the wall.</param>
     public static Shapes Build(float before)
     {
@@ -28,14 +35,20 @@ internal static class WallCloth
         return shapes;
     }
 
-    /// <summary>Slanted fields of the two colours that stand in for those of the club; dim, or it would draw the eye from the play.</summary>
-    public static Picture PaintClub() => Picture.Paint(Wide / 2, High, static (x, y) =>
+    /// <summary>Supporters' banners on a dark wall, in the colours that stand in for those of the club; dim, or they would draw the eye from the play.</summary>
+    public static Picture PaintClub()
     {
-        const int field = Wide / 8;
-        var isFirst = (x + y / 2) % field < field / 2;
-        var light = y is < 5 or >= High - 5 ? .34f : .5f - .08f * y / High;
-        return Opaque(new Vector3(isFirst ? 1 : 0, 0, 1) * light);
-    });
+        var words = Array.ConvertAll(Banners, static banner => Lettering.Draw(banner.Text, banner.Width - 24, High * .42f));
+        return Picture.Paint(Wide, High, (x, y) =>
+        {
+            var i = Array.FindIndex(Banners, banner => x >= banner.Left && x < banner.Left + banner.Width);
+            if (i < 0 || y >= High - 6 - i % 3 * 4) return Opaque(Rgb(0x1C212C) * (y < 5 ? 2.6f : 1.15f - .3f * y / High));
+            var (u, banner) = (x - Banners[i].Left, Banners[i]);
+            var inked = banner.Text.Length > 0 ? words[i][u - (banner.Width - words[i].Width) / 2, y - 3] > .5f : (i % 4 == 1 ? u / 22 : y / 18) % 2 == 1;
+            var fold = .68f + .07f * MathF.Sin(u * .13f + i + 2 * MathF.Sin(u * .041f)) * y / High;
+            return Opaque((inked == (i % 3 == 2) ? Spectator.First : Spectator.Second) * fold);
+        });
+    }
 
     public static Picture PaintWomensCup()
     {

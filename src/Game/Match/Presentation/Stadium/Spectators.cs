@@ -3,24 +3,24 @@ using Google.Protobuf;
 
 namespace HV;
 
-/// <summary>The crowd: dressed in the colours of the two clubs, it jumps when its own side scores.</summary>
+/// <summary>The crowd: dressed in the colours of the two clubs, it jumps up when its own side scores.</summary>
 public sealed class Spectators : MatchListener
 {
-    private const float Calm = .05f, Wild = .42f, JoySeconds = 9;
+    private const float Calm = .02f, JoySeconds = 9, RiseSeconds = .5f;
+    private const int FlagWidth = 192, FlagHeight = 128;
 
     private static readonly (Color, Color) Unknown = (Color.Parse("#D01C30"), Color.Parse("#F4F4F4"));
 
-    /// <summary>In all three pictures a club's first colour is painted magenta and its second one blue.</summary>
+    /// <summary>In both pictures a club's first colour is painted magenta and its second one blue.</summary>
     public Texture2D picture = null!;
 
-    public Texture2D flag = null!;
     public Texture2D cloth = null!;
     public Material home = null!;
     public Material guests = null!;
     public Material homeFlag = null!;
     public Material guestsFlag = null!;
 
-    /// <summary>The cloth before the first row, which shows whose stadium it is.</summary>
+    /// <summary>The banners before the first row, which show whose stadium it is.</summary>
     public Material wall = null!;
 
     public override IEnumerable<OpCode> FocusOpcode() => [OpCode.MatchScoreChanged];
@@ -28,37 +28,64 @@ public sealed class Spectators : MatchListener
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
         if (message is not MatchScoreChanged { GoalInfo.Teamid: >= 0 and var team }) return;
-        StopRoutines();
-        home.Set("_Sway", Calm);
-        guests.Set("_Sway", Calm);
+        SitDown();
         Run(Rejoice(team == 0 ? home : guests));
     }
 
     protected override void Awake()
     {
-        Dress(TestSample.matchData?.homeId, (home, picture), (homeFlag, flag), (wall, cloth));
-        Dress(TestSample.matchData?.awayId, (guests, picture), (guestsFlag, flag));
+        var (hosts, visitors) = (TestSample.matchData?.homeTeam, TestSample.matchData?.awayTeam);
+        SitDown();
+        home.Set("_MainTex", Coloured(picture, hosts));
+        wall.Set("_MainTex", Coloured(cloth, hosts));
+        homeFlag.Set("_MainTex", FlagOf(hosts));
+        guests.Set("_MainTex", Coloured(picture, visitors));
+        guestsFlag.Set("_MainTex", FlagOf(visitors));
     }
 
-    /// <summary>Up at once, then calmer and calmer.</summary>
+    private void SitDown()
+    {
+        StopRoutines();
+        home.Set("_Joy", Calm);
+        guests.Set("_Joy", Calm);
+    }
+
+    /// <summary>All are up in a moment; after a while they sit down one by one.</summary>
     private static IEnumerator Rejoice(Material people)
     {
-        for (var left = JoySeconds; left > 0; left -= Clock.Delta)
+        for (var time = 0f; time < JoySeconds; time += Clock.Delta)
         {
-            people.Set("_Sway", Calm + (Wild - Calm) * left / JoySeconds);
+            people.Set("_Joy", Math.Clamp(MathF.Min(time / RiseSeconds, 2 - 2 * time / JoySeconds), Calm, 1));
             yield return null;
         }
-        people.Set("_Sway", Calm);
+        people.Set("_Joy", Calm);
     }
 
-    private static void Dress(int? team, params ReadOnlySpan<(Material Material, Texture2D Picture)> things)
+    private static (Color First, Color Second) ColoursOf(TeamsData? team) => team == null ? Unknown : TeamAvatarHelper.GetShirtColors(team.id);
+
+    /// <summary>A nation's own flag; a club's crest on its colours.</summary>
+    private static RenderTexture FlagOf(TeamsData? team)
     {
-        var (first, second) = team is { } id ? TeamAvatarHelper.GetShirtColors(id) : Unknown;
-        foreach (var (material, picture) in things) material.Set("_MainTex", Coloured(picture, first, second));
+        var (first, second) = ColoursOf(team);
+        var flag = new RenderTexture(FlagWidth, FlagHeight, depthBits: 0) { Mips = true };
+        var bands = new Texture2D(1, 3, [.. new[] { first, second, first }.SelectMany(static c => new[] { c.R, c.G, c.B, 1 }).Select(static part => (byte)(part * 255))]) { Smooth = false };
+        var sign = team?.flag.OrgSprite;
+        Draw.Begin(flag);
+        Draw.Texture(bands, new(0, 0, FlagWidth, FlagHeight), new(0, 0, 1, 1), blend: Blend.Replace);
+        if (sign != null) StadiumDecoration.DrawSprite(sign, team!.id < TeamDataManager.FirstClub ? new(0, 0, FlagWidth, FlagHeight) : CrestPlace(sign));
+        Draw.End();
+        return flag;
     }
 
-    private static Texture2D Coloured(Texture2D picture, Color first, Color second)
+    private static RectF CrestPlace(Sprite crest)
     {
+        var size = crest.Rect.Size * (.8f * FlagHeight / crest.Rect.Height);
+        return new((FlagWidth - size.X) / 2, (FlagHeight - size.Y) / 2, size.X, size.Y);
+    }
+
+    private static Texture2D Coloured(Texture2D picture, TeamsData? team)
+    {
+        var (first, second) = ColoursOf(team);
         var pixels = (byte[])picture.Pixels.Clone();
         Parallel.For(0, picture.Height, row =>
         {

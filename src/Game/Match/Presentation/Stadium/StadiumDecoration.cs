@@ -6,8 +6,6 @@ namespace HV;
 /// <summary>Dresses the stadium for the fixture: the flags of two nations, and what falls from the sky.</summary>
 public sealed class StadiumDecoration : MatchListener
 {
-    private const int FirstClub = 20000;
-
     /// <summary>The large flags on the pitch; each has a renderer on its child "Flag".</summary>
     public SceneObject showHomeFlag = null!;
     public SceneObject showAwayFlag = null!;
@@ -25,11 +23,16 @@ public sealed class StadiumDecoration : MatchListener
     /// <summary>Snow that lies beside the pitch.</summary>
     public SceneObject snowField = null!;
 
+    /// <summary>No fixture shows it.</summary>
+    public SceneObject worldcupWall = null!;
+
     /// <summary>Coloured cloth round the stands for the women's world cup.</summary>
     public SceneObject worldcup_women_wall = null!;
 
-    /// <summary>Leave with the flags when play begins.</summary>
+    /// <summary>Leave with the flags when the teams have walked out.</summary>
     public SceneObject[] hideIngame = [];
+
+    private RenderTexture? homeFlagTexture, awayFlagTexture;
 
     /// <summary>This match begins with flags on the pitch.</summary>
     public static bool showFlag { get; private set; }
@@ -38,10 +41,10 @@ public sealed class StadiumDecoration : MatchListener
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
-        // a match that goes on after a break of days has no walk-out, so the first step of play counts
+        // a match that goes on after a break of days has no walk-out
         ((TestSample)match).StateChangeEvent += (_, state) =>
         {
-            if (state == AIMatchState.Runing) HideFlags();
+            if (state == AIMatchState.Runing) OnTimelineOver(TimelineType.March_In);
         };
         Init(TestSample.matchData!);
     }
@@ -52,50 +55,66 @@ public sealed class StadiumDecoration : MatchListener
         rain_root.SetActive(weather == Weather.rain);
         snow_root.SetActive(weather == Weather.snow);
         snowField.SetActive(weather == Weather.snow);
-        showFlag = match.Type != CupMatchBase.MatchType.FIRENDLY && match.homeId < FirstClub && match.awayId < FirstClub;
+        if (TimelineMgr.Instance is { } director) director.OnTimelineOver += OnTimelineOver;
+        showFlag = match.Type != CupMatchBase.MatchType.FIRENDLY && match.homeId < TeamDataManager.FirstClub && match.awayId < TeamDataManager.FirstClub;
+        ShowFlags(showFlag);
+        worldcupWall.SetActive(false);
         // no other cup is played by women
         worldcup_women_wall.SetActive(showFlag && match.Type == CupMatchBase.MatchType.FACUP && match.homeTeam.IsFemale);
         if (!showFlag) return;
-        var (home, away) = (GenerateFlagTex(match.homeTeam), GenerateFlagTex(match.awayTeam));
-        Fill(showHomeFlag.Find("Flag")!.Get<Renderer>()!, home);
-        Fill(showAwayFlag.Find("Flag")!.Get<Renderer>()!, away);
-        Fill(corwd_HomeFlag, home);
-        Fill(corwd_AwayFlag, away);
-        ChangeFlagBanners(home, away);
-        ShowFlags(true);
+        GenerateFlagTex(match);
+        FillShowFlag(showAwayFlag, home: false);
+        FillShowFlag(showHomeFlag, home: true);
+        ChangeFlagBanners();
+        Fill(corwd_HomeFlag, home: true);
+        Fill(corwd_AwayFlag, home: false);
     }
 
-    /// <summary>The far side and the right end belong to the home team.</summary>
-    internal static bool IsHomeSide(Vector3 place) => place.X > 57 || place.Z > 40;
-
-    private void HideFlags()
+    public void OnTimelineOver(TimelineType type)
     {
+        if (type != TimelineType.March_In) return;
         ShowFlags(false);
         foreach (var thing in hideIngame) thing.SetActive(false);
     }
+
+    /// <summary>Into the picture that is being drawn.</summary>
+    internal static void DrawSprite(Sprite sprite, RectF place)
+    {
+        var (rect, whole) = (sprite.Rect, sprite.Texture.Size);
+        Draw.Texture(sprite.Texture, place, new RectF(rect.X / whole.X, rect.Y / whole.Y, rect.Width / whole.X, rect.Height / whole.Y));
+    }
+
+    /// <summary>The far side and the right end belong to the home team.</summary>
+    private static bool IsHomeSide(Vector3 place) => place.X > 57 || place.Z > 40;
 
     private void ShowFlags(bool show)
     {
         foreach (var flag in new[] { showHomeFlag, showAwayFlag, corwd_HomeFlag.Owner.Parent!, corwd_AwayFlag.Owner.Parent! }) flag.SetActive(show);
     }
 
-    private void ChangeFlagBanners(Texture home, Texture away)
+    private void ChangeFlagBanners()
     {
         foreach (var banner in flags.Owner.Children)
-            if (banner.Name.StartsWith("flags_", StringComparison.Ordinal)) Fill(banner.Get<Renderer>()!, IsHomeSide(banner.Transform.Position) ? home : away);
+            if (banner.Name.StartsWith("flags_", StringComparison.Ordinal)) Fill(banner.Get<Renderer>()!, IsHomeSide(banner.Transform.Position));
     }
 
-    private static void Fill(Renderer flag, Texture picture) => flag.Own[0].Set("_MainTex", picture);
+    private void FillShowFlag(SceneObject root, bool home) => Fill(root.Find("Flag")!.Get<Renderer>()!, home);
+    private void Fill(Renderer flag, bool home) => flag.Own[0].Set("_MainTex", home ? homeFlagTexture : awayFlagTexture);
 
-    private static RenderTexture GenerateFlagTex(TeamsData team)
+    private void GenerateFlagTex(CupMatchBase match)
+    {
+        GenerateFlagTex(match.homeTeam, isHome: true);
+        GenerateFlagTex(match.awayTeam, isHome: false);
+    }
+
+    private void GenerateFlagTex(TeamsData team, bool isHome)
     {
         var sprite = team.flag.OrgSprite ?? throw new InvalidOperationException($"Team {team.id} has no flag.");
-        var (rect, whole) = (sprite.Rect, sprite.Texture.Size);
-        var picture = new RenderTexture((int)rect.Width, (int)rect.Height, depthBits: 0) { Mips = true };
+        var picture = new RenderTexture((int)sprite.Rect.Width, (int)sprite.Rect.Height, depthBits: 0) { Mips = true };
         Draw.Begin(picture);
         Draw.Clear(Color.White);
-        Draw.Texture(sprite.Texture, new RectF(0, 0, rect.Width, rect.Height), new RectF(rect.X / whole.X, rect.Y / whole.Y, rect.Width / whole.X, rect.Height / whole.Y));
+        DrawSprite(sprite, new RectF(0, 0, picture.Width, picture.Height));
         Draw.End();
-        return picture;
+        (isHome ? ref homeFlagTexture : ref awayFlagTexture) = picture;
     }
 }
