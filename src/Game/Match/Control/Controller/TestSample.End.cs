@@ -9,6 +9,9 @@ public sealed partial class TestSample
     /// <summary>The engine answers within a few steps; without its numbers the end is shown all the same.</summary>
     private const int StatisticsMilliseconds = 5000;
 
+    /// <summary>Holds what is shown over the highlights.</summary>
+    public SceneObject? highlightUI;
+
     private bool gameOver;
 
     /// <summary>What the final statistics open.</summary>
@@ -99,7 +102,7 @@ public sealed partial class TestSample
             return;
         }
         ShowPlayers(true);
-        new HighlightPlayer(this, matchData!.Highlight, matchData, () => ShowEndStatistics(settlement)).Start();
+        new HighlightPlayer(this, matchData!.Highlight, matchData, () => ShowEndStatistics(settlement), highlightUI).Start();
     }
 
     private void ShowEndStatistics(CupMatchBase.MatchSettlementData settlement)

@@ -6,8 +6,7 @@ public sealed partial class TestSample
 
     public AIMatchState PreviousState { get; private set; }
 
-    /// <summary>Raised with the old and the new state.</summary>
-    public Event<AIMatchState, AIMatchState> StateChangeEvent { get; set; } = new();
+    public AIMatchStateChangeEvent StateChangeEvent { get; set; } = new();
 
     /// <summary>Setting the present state again changes nothing.</summary>
     public AIMatchState CurrentState

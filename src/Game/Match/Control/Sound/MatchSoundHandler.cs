@@ -18,7 +18,7 @@ public sealed class MatchSoundHandler : MatchListener
     private Vector3 lastTouch;
 
     public override IEnumerable<OpCode> FocusOpcode() =>
-        [.. MatchSounds.keyValuePairs.Keys, .. MatchSounds.sound2D.Keys, OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.SNotifyStartSetPieceEvent, OpCode.SNotifyFoulEvent];
+        [.. MatchSounds.keyValuePairs.Concat(MatchSounds.sound2D).Select(static entry => entry.value), OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.SNotifyFoulEvent];
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
@@ -33,9 +33,10 @@ public sealed class MatchSoundHandler : MatchListener
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
-        if (MatchSounds.keyValuePairs.TryGetValue(code, out var near) && (code != OpCode.ScSfxDribble || BallWentOn(match.Ball.Position)))
-            Vary(player?.Play(near.RandomGet()!, false, false, audioSource), Closeness);
-        if (MatchSounds.sound2D.TryGetValue(code, out var far)) Vary(player?.Play(far.RandomGet()!, false, false, null), 1);
+        foreach (var near in MatchSounds.keyValuePairs)
+            if (near.value == code && (code != OpCode.ScSfxDribble || BallWentOn(match.Ball.Position))) Vary(player?.Play(near.key.RandomGet()!, false, false, audioSource), Closeness);
+        foreach (var far in MatchSounds.sound2D)
+            if (far.value == code && CheckConditions(message)) Vary(player?.Play(far.key.RandomGet()!, false, false, null), 1);
         misses.Follow(code, message, match);
         switch (code)
         {
@@ -44,7 +45,6 @@ public sealed class MatchSoundHandler : MatchListener
                 break;
             case OpCode.SNotifyFoulEvent: SoundEffect.Instance.Play(SoundID.sfx_away_foul_boos); break;
             case OpCode.SNotifyOverSideEvent or OpCode.SNotifyStartSetPieceEvent:
-                if (message is StartSetPieceEvent { Gamemode: GameMode.KickOff or GameMode.Penalty }) player?.Play(nameof(SoundID.sfx_whistle_engagement), false, false, null);
                 StopHomeOfensivaSound();
                 StopAwayOfensivaSound();
                 break;
@@ -67,6 +67,9 @@ public sealed class MatchSoundHandler : MatchListener
         player?.UpdateSoundListenerPos(Vector3.Zero);
         SoundEffect.Instance.StopSounds();
     }
+
+    /// <summary>Of all restarts only kick-offs and penalties wait for the whistle.</summary>
+    private static bool CheckConditions(IMessage? message) => message is not StartSetPieceEvent { Gamemode: not (GameMode.KickOff or GameMode.Penalty) };
 
     private void StopHomeOfensivaSound() => cheer.Stop();
     private void StopAwayOfensivaSound() => boos.Stop();

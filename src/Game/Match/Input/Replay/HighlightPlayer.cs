@@ -5,7 +5,7 @@ public sealed class HighlightPlayer
 {
     private readonly Action quitAction;
 
-    public HighlightPlayer(TestSample aiMatch, HighlightArchive archive, CupMatchBase match, Action quitAction) => this.quitAction = quitAction;
+    public HighlightPlayer(TestSample aiMatch, HighlightArchive archive, CupMatchBase match, Action quitAction, SceneObject? root) => this.quitAction = quitAction;
 
     public void Start() => quitAction();
 }

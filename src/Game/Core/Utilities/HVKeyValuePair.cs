@@ -1,0 +1,3 @@
+namespace HV;
+
+public record HVKeyValuePair<KEY, VALUE>(KEY key, VALUE value);
