@@ -28,13 +28,14 @@ internal sealed class DriveBench : IBenchmark
         ball X Y    my side has the ball there, seen as above; everybody else is in his place
         ready       let time pass until the set piece can be taken
         swipe X Y [BOW]  draw with the mouse from the ball to a pixel of the picture, bowed to the left by a part of the way
-        stick X Y   hold the gamepad's stick, right and up positive; its buttons are padA, padB, padX, padY, padLB, padRB with + or -
+        stick X Y   hold the gamepad's stick, right and up positive; its buttons are padA, padB, padX, padY, padLB, padRB, padStart, padBack with + or -
         """;
 
     private readonly Dictionary<string, int> names = new()
     {
         ["up"] = Keys.Up, ["down"] = Keys.Down, ["left"] = Keys.Left, ["right"] = Keys.Right, ["enter"] = Keys.Enter, ["escape"] = Keys.Escape, ["space"] = Keys.Space,
         ["padA"] = Keys.PadSouth, ["padB"] = Keys.PadEast, ["padX"] = Keys.PadWest, ["padY"] = Keys.PadNorth, ["padLB"] = Keys.PadLeftShoulder, ["padRB"] = Keys.PadRightShoulder,
+        ["padStart"] = Keys.PadStart, ["padBack"] = Keys.PadBack,
     };
 
     private DesktopTest host = null!;
