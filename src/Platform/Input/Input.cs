@@ -17,6 +17,9 @@ public static class Input
     /// <summary>Names of the connected gamepads.</summary>
     public static IReadOnlyList<string> Pads => State.Pads;
 
+    /// <summary>A gamepad was pressed, pushed or plugged in later than the last key.</summary>
+    public static bool PadUsed => State.PadUsed;
+
     /// <summary>False while another program has the keyboard.</summary>
     public static bool Focused => State.Focused;
 

@@ -3,13 +3,27 @@ namespace Platform;
 /// <summary>What the devices report; hosts feed it, <see cref="Input"/> and the UI read it.</summary>
 public sealed class InputState
 {
+    // a worn stick that rests off its middle is not being used
+    private const float Pushed = .5f;
+
     private readonly HashSet<int> held = [], down = [], up = [];
     private readonly Dictionary<int, Vector2> fingers = [];
     private readonly float[] axes = new float[8];
     private readonly TouchList touches = new();
 
     /// <summary>Names of the connected gamepads.</summary>
-    public string[] Pads { get; set; } = [];
+    public string[] Pads
+    {
+        get;
+        set
+        {
+            if (value.Length > field.Length) PadUsed = true;
+            else if (value.Length == 0) PadUsed = false;
+            field = value;
+        }
+    } = [];
+
+    internal bool PadUsed { get; private set; }
 
     /// <summary>The window has the keyboard.</summary>
     public bool Focused { get; set; } = true;
@@ -21,6 +35,7 @@ public sealed class InputState
     public void Key(int key, bool isDown)
     {
         Events.Add(new InputEvent(isDown ? InputKind.KeyDown : InputKind.KeyUp, key));
+        if (isDown) PadUsed = key >= Keys.Pad;
         if (isDown && held.Add(key)) down.Add(key);
         if (!isDown && held.Remove(key)) up.Add(key);
     }
@@ -54,7 +69,11 @@ public sealed class InputState
     public void Compose(string text) => Events.Add(new InputEvent(InputKind.Compose, Text: text));
 
     /// <summary>From -1 to 1, right and up positive: 0 and 1 are the left stick, 2 and 3 the right one, 4 and 5 the triggers, 6 and 7 the direction pad.</summary>
-    public void PadAxis(int axis, float value) => axes[axis] = value;
+    public void PadAxis(int axis, float value)
+    {
+        if (MathF.Abs(value) >= Pushed && MathF.Abs(axes[axis]) < Pushed) PadUsed = true;
+        axes[axis] = value;
+    }
 
     internal IReadOnlyList<Touch> Touches => touches.Now;
 

@@ -24,7 +24,8 @@ public static class Focus
         set
         {
             if (field == value) return;
-            if (field != null && Current is { } old) Remembered.AddOrUpdate(field, old);
+            // the new window may have hidden the old one already
+            if (field != null && current.Alive() && IsInScope(current)) Remembered.AddOrUpdate(field, current);
             field = value;
             current = value != null && Remembered.TryGetValue(value, out var before) ? before : null;
         }
@@ -40,7 +41,7 @@ public static class Focus
     }
 
     /// <summary>Keys or a gamepad were used last, so the focus is seen and hovering is not.</summary>
-    public static bool Visible { get; internal set; }
+    public static bool Visible { get; set; }
 
     internal static bool IsInScope(Component c)
     {
@@ -73,6 +74,7 @@ public static class Focus
             if (FocusSearch.Next(from, direction) is { } next)
             {
                 Current = next;
+                next.onFocus.Invoke();
                 Moved?.Invoke();
             }
         }

@@ -19,6 +19,8 @@ internal static class FocusKeys
 
     public static void Step()
     {
+        // who plays with keys wants to see the ring in the pause that follows
+        if (Focus.Blocked && (Input.State.AnyWentDown || Direction(Input.State) != Vector2.Zero)) Focus.Visible = true;
         if (Focus.Visible && !Focus.Blocked) Focus.Ensure();
         Focus.ShowMark();
         var direction = Direction(Input.State);

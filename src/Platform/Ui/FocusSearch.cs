@@ -25,6 +25,7 @@ internal static class FocusSearch
 
     public static Selectable? Next(Selectable from, Vector2 direction)
     {
+        if (direction.X != 0 && (direction.X < 0 ? from.toLeft : from.toRight) is { Usable: true } named) return named;
         Collect();
         var (start, best, least) = (Box(from), (Selectable?)null, float.MaxValue);
         foreach (var control in Found)
@@ -78,7 +79,7 @@ internal static class FocusSearch
     private static void Collect(SceneObject o)
     {
         if (!o.ActiveSelf || o.Get<CanvasGroup>() is { IsOn: true } group && (!group.interactable || group.alpha <= 0)) return;
-        if (o.Get<Selectable>() is { IsOn: true, interactable: true, backdrop: false } control and not Scrollbar)
+        if (o.Get<Selectable>() is { IsOn: true, interactable: true, backdrop: false, mouseOnly: false } control and not Scrollbar)
         {
             Found.Add(control);
             return;

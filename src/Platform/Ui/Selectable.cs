@@ -15,6 +15,9 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>A surface behind other controls: it takes clicks, but never the focus, and keeps its looks.</summary>
     public bool backdrop;
 
+    /// <summary>Keys do the same in another way; arrows pass it by.</summary>
+    public bool mouseOnly;
+
     /// <summary>Has the focus when its window opens.</summary>
     public bool primary;
 
@@ -26,6 +29,12 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
 
     /// <summary>Shown while this has the focus, in place of the ring.</summary>
     public SceneObject? focusMark;
+
+    /// <summary>Where left and right lead, if not to the nearest control.</summary>
+    public Selectable? toLeft, toRight;
+
+    /// <summary>Raised when an arrow or the stick led here.</summary>
+    public readonly UiEvent onFocus = new();
 
     /// <summary>Reacts to the user: switched on and not locked by itself or a group above.</summary>
     public bool Usable

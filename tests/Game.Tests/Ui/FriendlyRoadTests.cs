@@ -39,13 +39,14 @@ public sealed class FriendlyRoadTests : IDisposable
         var (home, away) = (Fixture.homeId, Fixture.awayId);
 
         hand.Use($"{Prematch}/btnChooseMyTeam");
-        hand.Use(hand.Unchosen(Pick));
-        hand.Use($"{Pick}/btnContinue");
+        hand.ChooseAnother(Pick);
+        Assert.Equal("btnChooseMyTeam", Focus.Current?.Owner.Name);
         hand.Use($"{Prematch}/btnChooseOppTeam");
-        // pressing a team twice settles it
+        // a click chooses a team and a second one settles it; arrows have chosen it already
         var opponent = hand.Unchosen(Pick);
+        if (device == Hand.Device.Mouse) hand.Use(opponent);
         hand.Use(opponent);
-        hand.Use(opponent);
+        Assert.Equal(device == Hand.Device.Gamepad ? "A" : "Enter", game.Host.Widget($"{Prematch}/hints/keys").Children.First(static cap => cap.ActiveSelf).GetInChildren<Label>()!.text);
         Assert.Equal(WindowID.Win_Prematch, Views.CurrentWindowId);
         Assert.NotEqual(home, Fixture.homeId);
         Assert.NotEqual(away, Fixture.awayId);

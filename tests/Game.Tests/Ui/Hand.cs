@@ -1,3 +1,5 @@
+using Game.Tests.Match.Input;
+
 namespace Game.Tests.Ui;
 
 /// <summary>A user with only a mouse, a keyboard or a gamepad.</summary>
@@ -7,6 +9,10 @@ public sealed class Hand(TestHost host, Hand.Device device)
 
     public enum Device { Mouse, Keyboard, Gamepad }
 
+    public Controls Controls { get; init; } = new();
+
+    public bool OnPad => device == Device.Gamepad;
+
     /// <summary>Presses a widget; without a mouse after going there.</summary>
     public void Use(string widget)
     {
@@ -14,7 +20,7 @@ public sealed class Hand(TestHost host, Hand.Device device)
         else
         {
             GoTo(host.Widget(widget));
-            host.Key(device == Device.Keyboard ? 13 : 330);
+            Tap(OnPad ? Keys.PadSouth : Keys.Enter);
         }
         host.Run(25);
     }
@@ -22,8 +28,23 @@ public sealed class Hand(TestHost host, Hand.Device device)
     public void Back(string button)
     {
         if (device == Device.Mouse) host.Click(button);
-        else host.Key(device == Device.Keyboard ? 27 : 331);
+        else Tap(OnPad ? Keys.PadEast : Keys.Escape);
         host.Run(25);
+    }
+
+    public void Tap(int key)
+    {
+        Controls.Key(key, true);
+        Frame();
+        Controls.Key(key, false);
+        Frame();
+    }
+
+    /// <summary>Takes the team beside the chosen one and leaves the window.</summary>
+    public void ChooseAnother(string window)
+    {
+        Use(Unchosen(window));
+        if (device == Device.Mouse) Use($"{window}/btnContinue");
     }
 
     /// <summary>The team beside the chosen one in the list of a window.</summary>
@@ -38,12 +59,14 @@ public sealed class Hand(TestHost host, Hand.Device device)
 
     private void GoTo(SceneObject target)
     {
+        HashSet<Selectable?> visited = [];
         for (var step = 0; Focus.Current?.Owner != target || !Focus.Visible; step++)
         {
             Assert.True(step < MostSteps, $"{Focus.Current?.Owner.Path} does not lead to {target.Path}.");
             var before = Focus.Current;
             var way = before == null ? -Vector2.UnitY : Middle(target) - Middle(before.Owner);
-            var sideways = MathF.Abs(way.X) > MathF.Abs(way.Y);
+            // from where he has been before he tries the other way
+            var sideways = MathF.Abs(way.X) > MathF.Abs(way.Y) == visited.Add(before);
             Move(sideways ? new(MathF.Sign(way.X), 0) : new(0, MathF.Sign(way.Y)));
             if (Focus.Current == before) Move(sideways ? new(0, MathF.Sign(way.Y)) : new(MathF.Sign(way.X), 0));
         }
@@ -52,13 +75,21 @@ public sealed class Hand(TestHost host, Hand.Device device)
     private void Move(Vector2 way)
     {
         if (way == Vector2.Zero) return;
-        if (device == Device.Keyboard) host.Key(way switch { { X: > 0 } => 275, { X: < 0 } => 276, { Y: > 0 } => 273, _ => 274 });
+        if (device == Device.Keyboard) Tap(way switch { { X: > 0 } => Keys.Right, { X: < 0 } => Keys.Left, { Y: > 0 } => Keys.Up, _ => Keys.Down });
         else
         {
-            var axis = way.X != 0 ? "Horizontal" : "Vertical";
-            host.Axis(axis, way.X + way.Y);
-            host.Axis(axis, 0);
+            Controls.Stick(way);
+            Frame();
+            Controls.Stick(Vector2.Zero);
+            Frame();
         }
+    }
+
+    /// <summary>One frame that is not drawn.</summary>
+    private void Frame()
+    {
+        var before = Clock.Frame;
+        host.Until(() => Clock.Frame > before);
     }
 
     private static Vector2 Middle(SceneObject o)

@@ -4,19 +4,14 @@ namespace HV;
 public sealed class KeyHints : Component
 {
     private const string Folder = "Assets/GameData/UI/GUI/";
-    private const int PadButtons = 16;
     private const float Gap = 12;
-
-    /// <summary>A gamepad was used last, not the keyboard.</summary>
-    public static bool PadUsed { get; private set; }
 
     /// <summary>Each as keys|gamepad buttons|id of a text, such as "Q E|LB RB|turn_page".</summary>
     public List<string> hints = [];
 
     private readonly List<SceneObject> forKeys = [], forPads = [];
     private readonly List<StringID> texts = [];
-
-    static KeyHints() => Loop.OnReset(static () => PadUsed = false);
+    private bool forPad;
 
     /// <summary>Tells something else of the keys of one hint.</summary>
     public void SetText(int hint, string id) => texts[hint].SetString(id);
@@ -40,9 +35,7 @@ public sealed class KeyHints : Component
 
     protected override void Update()
     {
-        var before = PadUsed;
-        if (Input.AnyKeyDown) PadUsed = PadIsHeld();
-        if (PadUsed != before) Show();
+        if (forPad != Input.PadUsed) Show();
     }
 
     protected override void OnEnable() => Show();
@@ -57,11 +50,10 @@ public sealed class KeyHints : Component
         }
     }
 
-    private static bool PadIsHeld() => Enumerable.Range(Keys.Pad, PadButtons).Any(Input.Key);
-
     private void Show()
     {
-        foreach (var cap in forKeys) cap.SetActive(!PadUsed);
-        foreach (var cap in forPads) cap.SetActive(PadUsed);
+        forPad = Input.PadUsed;
+        foreach (var cap in forKeys) cap.SetActive(!forPad);
+        foreach (var cap in forPads) cap.SetActive(forPad);
     }
 }

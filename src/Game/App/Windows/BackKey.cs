@@ -10,7 +10,7 @@ public static class BackKey
     static BackKey() => Loop.OnReset(static () => takenFrame = -1);
 
     /// <summary>True when a back key went down in this frame and nobody took it yet.</summary>
-    public static bool Take() => Take(GamepadEast);
+    public static bool Take() => !Focus.Blocked && Take(GamepadEast);
 
     /// <summary>During play, when the gamepad's right button kicks the ball: Escape or its start button.</summary>
     public static bool TakeInPlay() => Take(GamepadStart);

@@ -28,6 +28,8 @@ public sealed partial class ViewManager
         TopRoot = Layer("TopRoot", ui, -10000);
         CoverRoot = Layer("CoverRoot", ui, -10000);
         HandSounds.Begin();
+        // until the mouse moves, keys are what the user has
+        Focus.Visible = true;
         Initialized = AllowOpenWindow = true;
     }
 

@@ -24,6 +24,7 @@ public sealed partial class Win_Prematch : WindowBase
         btnHomeJersey.onClick.Add(ChangeHomeJersey);
         btnAwayJersey.onClick.Add(ChangeAwayJersey);
         btnSetting.onClick.Add(static () => ViewManager.Instance.OpenWindow(WindowID.Win_Setting, parameter: new Action(MainView.PlayMusic)));
+        Win_HighlightBanner.ShowBanner("", BannerPosition.Bottom);
         ChangeColor(0);
         EventLog.LogEventOnce("enter_view", "view", "friendly_prematch");
         FirendlyPreMatch.Show((FriendlyMatchManager)match.MatchManager, match);

@@ -57,4 +57,6 @@ public abstract class GUIFormationItem : Component, IPointerClick, IBeginDrag, I
     public void OnBeginDrag(Pointer p) => group.PickUp(this);
     public void OnDrag(Pointer p) => group.Drag(p);
     public void OnEndDrag(Pointer p) => group.Drop();
+
+    protected override void Awake() => btnSelect.onFocus.Add(() => group.OnSelectItem(this));
 }

@@ -1,6 +1,6 @@
 namespace HV;
 
-/// <summary>One choice of a list. Pressing the chosen one again settles it.</summary>
+/// <summary>One choice of a list. Arrows choose the one that they lead to; pressing the chosen one settles it.</summary>
 public sealed class ChoiceToggle : Toggle
 {
     public readonly UiEvent onSettle = new();
@@ -10,4 +10,6 @@ public sealed class ChoiceToggle : Toggle
         if (isOn && Usable) onSettle.Invoke();
         else base.OnPointerClick(p);
     }
+
+    protected override void Awake() => onFocus.Add(() => isOn = true);
 }

@@ -14,6 +14,8 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
     private readonly Dictionary<int, float> releases = [];
     private float rest;
 
+    public Controls Controls { get; init; } = new();
+
     private int PassKey => pad ? Keys.PadNorth : 's';
     private int ShotKey => pad ? Keys.PadEast : 'd';
     private int PressKey => pad ? Keys.PadNorth : 'w';
@@ -32,7 +34,7 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
     {
         AcceptLineUp();
         foreach (var (key, time) in releases.ToArray())
-            if (Clock.Now >= time && releases.Remove(key)) Platform.Input.State.Key(key, false);
+            if (Clock.Now >= time && releases.Remove(key)) Controls.Key(key, false);
         if (match.CurrentState != AIMatchState.Runing || !match.EnableInput)
         {
             Steer(Vector2.Zero);
@@ -40,6 +42,7 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
         }
         var way = new Vector3(GoalX, 0, 0) - match.Ball.Position;
         if (CameraSetting.Instance is { CurrentGameMode: not EngineMessages.GameMode.Normal } camera) TakeSetPiece(camera);
+        else if (match.touchInput.singlePass.ActiveSelf) Throw();
         else if (match.Offensive) Attack(way);
         else Defend();
     }
@@ -48,7 +51,7 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
     public void LetGo()
     {
         Steer(Vector2.Zero);
-        foreach (var key in releases.Keys) Platform.Input.State.Key(key, false);
+        foreach (var key in releases.Keys) Controls.Key(key, false);
         releases.Clear();
     }
 
@@ -68,6 +71,12 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
         if (Clock.Now >= rest) Press(PressKey, 1.5f, 0);
     }
 
+    private void Throw()
+    {
+        Steer(Vector2.Zero);
+        if (Clock.Now >= rest) Press(PassKey, .15f, 1);
+    }
+
     private void TakeSetPiece(CameraSetting camera)
     {
         Steer(camera.CurrentGameMode == EngineMessages.GameMode.Penalty ? Vector2.UnitX : Vector2.Zero);
@@ -79,7 +88,7 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
     private void Press(int key, float hold, float pause)
     {
         if (releases.ContainsKey(key)) return;
-        Platform.Input.State.Key(key, true);
+        Controls.Key(key, true);
         releases[key] = Clock.Now + hold;
         rest = Clock.Now + hold + pause;
     }
@@ -89,14 +98,13 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
         if (way != Vector2.Zero) way = Vector2.Normalize(way);
         if (pad)
         {
-            Platform.Input.State.PadAxis(0, way.X);
-            Platform.Input.State.PadAxis(1, way.Y);
+            Controls.Stick(way);
             return;
         }
         foreach (var (key, x, y) in Arrows)
         {
             var wanted = way.X * x + way.Y * y > .38f;
-            if (wanted != Platform.Input.Key(key)) Platform.Input.State.Key(key, wanted);
+            if (wanted != Platform.Input.Key(key)) Controls.Key(key, wanted);
         }
     }
 }

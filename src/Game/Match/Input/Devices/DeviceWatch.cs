@@ -1,9 +1,12 @@
+using EngineMessages;
+
 namespace HV;
 
-/// <summary>Knows the device that the user plays with. The match waits when his gamepad is gone.</summary>
+/// <summary>Knows the device that the user plays with, and whether its keys serve the match or a window. The match waits when his gamepad is gone.</summary>
 public sealed class DeviceWatch : Component
 {
-    private const int PadButtons = 20;
+    /// <summary>So long after the whistle a gamepad's buttons still mean the ball, not the statistics.</summary>
+    private const float StillPlaying = .8f;
 
     public TestSample match = null!;
 
@@ -17,8 +20,19 @@ public sealed class DeviceWatch : Component
     private static readonly string[] Passing = ["", WindowID.Win_MatchEvent, WindowID.Win_Fade, WindowID.Win_Splash];
 
     private int pads;
+    private bool byPointer;
+    private double playedUntil;
 
     public InputDevice Device { get; private set; }
+
+    /// <summary>No window waits for the user.</summary>
+    public static bool Playing => Passing.Contains(ViewManager.Instance.CurrentWindowId);
+
+    private static bool AtBreak => ViewManager.Instance.GetCurrentWindow() is Win_Statistics { btnHome.Owner.ActiveSelf: true };
+
+    /// <summary>Neither the swipe of a set piece nor the way to a pause asks for the controls on the screen.</summary>
+    private bool PressedOnPitch => Input.Touches is [{ Phase: TouchPhase.Began }] && Playing && !match.btnSetting.Owner.Rect.Contains(Input.Pointer)
+        && CameraSetting.Instance is not { CurrentGameMode: not (GameMode.Normal or GameMode.ThrowIn) };
 
     protected override void Awake()
     {
@@ -28,25 +42,16 @@ public sealed class DeviceWatch : Component
 
     protected override void Update()
     {
+        if (Playing) playedUntil = Clock.Real;
         // during play keys steer players, not buttons
-        Focus.Blocked = Passing.Contains(ViewManager.Instance.CurrentWindowId);
-        hud.alpha = Focus.Blocked ? 1 : 0;
-        Device = Used() ?? Device;
-        touchControls.alpha = Device == InputDevice.Pointer ? 1 : 0;
-        if (Input.Pads.Count < pads && Device == InputDevice.Gamepad && match.CurrentState == AIMatchState.Runing && Focus.Blocked) match.btnSetting.onClick.Invoke();
+        Focus.Blocked = Playing || AtBreak && Input.PadUsed && Clock.Real < playedUntil + StillPlaying;
+        hud.alpha = Playing ? 1 : 0;
+        if (Input.Pads.Count < pads && Device == InputDevice.Gamepad && match.CurrentState == AIMatchState.Runing && Playing) match.btnSetting.onClick.Invoke();
         pads = Input.Pads.Count;
+        byPointer = (byPointer || PressedOnPitch) && !Input.AnyKeyDown && TouchInputSystem.DeviceStick() == Vector2.Zero;
+        Device = byPointer ? InputDevice.Pointer : Input.PadUsed ? InputDevice.Gamepad : InputDevice.Keyboard;
+        touchControls.alpha = byPointer ? 1 : 0;
     }
 
     protected override void OnDisable() => Focus.Blocked = false;
-
-    private static InputDevice? Used()
-    {
-        for (var i = 0; i < PadButtons; i++)
-            if (Input.Key(Keys.Pad + i)) return InputDevice.Gamepad;
-        if (Input.AnyKeyDown) return InputDevice.Keyboard;
-        var arrows = Input.Key(Keys.Up) || Input.Key(Keys.Down) || Input.Key(Keys.Left) || Input.Key(Keys.Right);
-        if (!arrows && TouchInputSystem.DeviceStick() != Vector2.Zero) return InputDevice.Gamepad;
-        // a press on a window's button doesn't count: its release comes when the window is gone
-        return Input.Touches is [{ Phase: TouchPhase.Began }] && Focus.Blocked ? InputDevice.Pointer : null;
-    }
 }

@@ -10,7 +10,7 @@ public static class KeyNames
         [Keys.RightAlt] = "Alt", [Keys.LeftAlt] = "Alt", [Keys.AltGr] = "Alt Gr",
         [Keys.RightCommand] = "Cmd", [Keys.LeftCommand] = "Cmd", [Keys.RightWindows] = "Win", [Keys.LeftWindows] = "Win",
         [Keys.PadSouth] = "A", [Keys.PadEast] = "B", [Keys.PadWest] = "X", [Keys.PadNorth] = "Y",
-        [Keys.PadLeftShoulder] = "LB", [Keys.PadRightShoulder] = "RB", [Keys.PadBack] = "⧉", [Keys.PadStart] = "☰",
+        [Keys.PadLeftShoulder] = "LB", [Keys.PadRightShoulder] = "RB", [Keys.PadBack] = "Back", [Keys.PadStart] = "Start",
         [Keys.PadLeftStick] = "LS", [Keys.PadRightStick] = "RS",
     };
 

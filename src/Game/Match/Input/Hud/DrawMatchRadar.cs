@@ -8,7 +8,11 @@ public sealed class DrawMatchRadar : Component
 
     public SceneObject _dotTemplate = null!;
 
+    /// <summary>Rings around the dots of the controlled player and of the ball, which a team in white would hide.</summary>
+    public SceneObject playerMark = null!, ballMark = null!;
+
     private TestSample sample = null!;
+    private UIPlayerInfo signs = null!;
     private float radarlength, radarwidth;
     private RectTransform[,]? _dotPlayers;
     private RectTransform ball = null!;
@@ -32,7 +36,9 @@ public sealed class DrawMatchRadar : Component
         for (var team = 0; team < dots.GetLength(0); team++)
             for (var i = 0; i < dots.GetLength(1); i++)
                 if (players[team, i] is var man && man.Alive()) dots[team, i].AnchoredPosition = TransferPostion(man);
-        ball.AnchoredPosition = TransferPostion(sample.Ball.Owner);
+        ballMark.Rect.AnchoredPosition = ball.AnchoredPosition = TransferPostion(sample.Ball.Owner);
+        playerMark.SetActive(signs.Controlled.Alive());
+        if (signs.Controlled.Alive()) playerMark.Rect.AnchoredPosition = TransferPostion(signs.Controlled);
     }
 
     public Vector2 TransferPostion(PlayerBoneHolder man) => TransferPostion(man.Owner);
@@ -40,13 +46,14 @@ public sealed class DrawMatchRadar : Component
     public Vector2 TransferPostion(SceneObject thing)
     {
         var at = thing.Transform.LocalPosition;
-        return new Vector2(at.X / HalfPitchLength * radarlength, at.Z / HalfPitchWidth * radarwidth);
+        return new Vector2(Math.Clamp(at.X / HalfPitchLength, -1, 1) * radarlength, Math.Clamp(at.Z / HalfPitchWidth, -1, 1) * radarwidth);
     }
 
     protected override void Start()
     {
         (radarlength, radarwidth) = (Owner.Rect.Size.X / 2, Owner.Rect.Size.Y / 2);
         sample = Owner.GetInParents<TestSample>()!;
+        signs = sample.Owner.GetInChildren<UIPlayerInfo>()!;
         sample.OnShowHideRadar += OnActive;
         OnActive(IsRadarActive());
     }
@@ -64,6 +71,8 @@ public sealed class DrawMatchRadar : Component
         var dots = new RectTransform[players.GetLength(0), players.GetLength(1)];
         for (var team = 0; team < dots.GetLength(0); team++)
             for (var i = 0; i < dots.GetLength(1); i++) dots[team, i] = Dot(KitColour.Of(away: team == 1));
+        playerMark.SiblingIndex = Owner.Children.Count - 1;
+        ballMark.SiblingIndex = Owner.Children.Count - 1;
         ball = Dot(Color.White);
         ball.Owner.Get<CutRect>()!.border = Styles.ParseColor("ink");
         ball.LocalScale = new Vector3(BallScale);

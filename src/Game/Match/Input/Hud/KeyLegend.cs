@@ -2,7 +2,7 @@ using EngineMessages;
 
 namespace HV;
 
-/// <summary>Tells in the first seconds, and whenever something changes, what the keys of the used device do.</summary>
+/// <summary>Tells what the keys of the used device do: in the first seconds of attack, of defence and of each set piece, anew after a pause, and throughout the first match ever.</summary>
 public sealed class KeyLegend : MatchListener
 {
     private const float Seconds = 10, FadeSeconds = .3f;
@@ -14,10 +14,13 @@ public sealed class KeyLegend : MatchListener
     /// <summary>Each with the children "key", "disc" and "what".</summary>
     public List<SceneObject> rows = [];
 
-    private readonly HashSet<LegendTopic> known = [];
+    /// <summary>For each topic the seconds that it has been seen.</summary>
+    private readonly float[] seenFor = new float[Enum.GetValues<LegendTopic>().Length];
+
     private LegendTopic? setPiece;
     private (LegendTopic Topic, InputDevice Device)? shown;
-    private float until;
+
+    private static bool Learning => TestSample.MatchManager is FriendlyMatchManager { InTeaching: true };
 
     public override IEnumerable<OpCode>? FocusOpcode() => null;
 
@@ -32,23 +35,21 @@ public sealed class KeyLegend : MatchListener
     public override void OnUpdate(IMatch match)
     {
         if (!match.EnableInput) return;
-        var now = (setPiece ?? (match.Offensive ? LegendTopic.Attack : LegendTopic.Defence), devices.Device);
-        if (now != shown) Turn(now);
-        var seen = Clock.Now < until && devices.Device != InputDevice.Pointer;
+        var topic = setPiece ?? (match.Offensive ? LegendTopic.Attack : LegendTopic.Defence);
+        if (shown?.Device != devices.Device) Array.Clear(seenFor);
+        else if (shown?.Topic != topic && setPiece != null) seenFor[(int)topic] = 0;
+        var seen = (Learning || seenFor[(int)topic] < Seconds) && devices.Device != InputDevice.Pointer;
+        if (seen && shown != (topic, devices.Device)) Fill(topic, devices.Device == InputDevice.Gamepad);
+        shown = (topic, devices.Device);
+        seenFor[(int)topic] += Clock.Delta;
         group.alpha = Math.Clamp(group.alpha + (seen ? 1 : -1) * Clock.Delta / FadeSeconds, 0, 1);
     }
 
     protected override void Awake() => group.alpha = 0;
 
-    /// <summary>Another device or a set piece brings the legend back, attack and defence only the first time.</summary>
-    private void Turn((LegendTopic Topic, InputDevice Device) now)
+    protected override void Update()
     {
-        var old = shown;
-        shown = now;
-        if (known.Add(now.Topic) || setPiece != null || old?.Device != now.Device) until = Clock.Now + Seconds;
-        else if (old?.Topic > LegendTopic.Defence) until = 0;
-        else if (Clock.Now >= until) return;
-        Fill(now.Topic, now.Device == InputDevice.Gamepad);
+        if (!DeviceWatch.Playing) shown = null;
     }
 
     private void Fill(LegendTopic topic, bool pad)

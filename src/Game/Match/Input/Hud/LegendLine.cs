@@ -11,12 +11,13 @@ internal readonly record struct LegendLine(InputFunction? Function, string Text,
         [LegendTopic.Attack] = [new(null, "move", "← ↑ ↓ →"), new(InputFunction.Shortpass, "pass"), new(InputFunction.Shot, "shoot"),
             new(InputFunction.Sprint, "sprint"), new(InputFunction.Longpass, "through"), new(InputFunction.Highpass, "high_pass")],
         [LegendTopic.Defence] = [new(null, "move", "← ↑ ↓ →"), new(InputFunction.Pressure, "press"), new(InputFunction.Sliding, "tackle"),
-            new(InputFunction.Sprint, "sprint"), new(InputFunction.Switch, "switch"), new(InputFunction.Teampressure, "team_press")],
+            new(InputFunction.Sprint, "sprint"), new(InputFunction.Switch, "switch"), new(InputFunction.Teampressure, "team_press"), new(InputFunction.Keeperrush, "keeper_out")],
         [LegendTopic.SetPiece] = [new(null, "aim", "← ↑ ↓ →"), new(InputFunction.Shortpass, "pass"), new(InputFunction.Shot, "shoot"), new(InputFunction.Shortpass, "curl", "← →"), new(InputFunction.Highpass, "high_pass")],
         [LegendTopic.ThrowIn] = [new(null, "aim", "← ↑ ↓ →"), new(InputFunction.Shortpass, "throw")],
         [LegendTopic.Penalty] = [new(null, "aim", "← ↑ ↓ →"), new(InputFunction.Shot, "shoot")],
         [LegendTopic.Save] = [new(null, "dive", "← →")],
     };
 
+    /// <summary>The most needed first: a legend with few rows leaves out the last.</summary>
     public static LegendLine[] Of(LegendTopic topic) => Lines[topic];
 }

@@ -8,27 +8,43 @@ public sealed class SeeThrough : Component
     /// <summary>What is left of the object then.</summary>
     public float faint = .3f;
 
+    /// <summary>Off for the player's own signs.</summary>
+    public bool forPlayer = true;
+
     private CanvasGroup group = null!;
-    private Transform ball = null!, ring = null!;
+    private Transform ball = null!;
+    private UIPlayerInfo signs = null!;
 
     protected override void Start()
     {
         group = Owner.AddComponentNotExist<CanvasGroup>();
         var match = Owner.GetInParents<TestSample>()!;
-        (ball, ring) = (match.Ball, match.Owner.GetInChildren<UIPlayerInfo>()!.selected.Transform);
+        (ball, signs) = (match.Ball, match.Owner.GetInChildren<UIPlayerInfo>()!);
     }
 
     protected override void LateUpdate()
     {
         var step = Clock.Delta / Seconds;
-        group.alpha = Math.Clamp(group.alpha + (Covers(ball) || Covers(ring) ? -step : step), faint, 1);
+        group.alpha = Math.Clamp(group.alpha + (Covers(ball) || forPlayer && CoversPlayer() ? -step : step), faint, 1);
+    }
+
+    private bool CoversPlayer()
+    {
+        if (!signs.edgePointer.ActiveSelf) return Covers(signs.selected.Transform);
+        var name = signs.PlayerName.Transform.Position;
+        return Covers(Owner.Rect.ToLocal(new Vector2(name.X, name.Y)));
     }
 
     private bool Covers(Transform thing)
     {
         if (Camera.Main is not { } camera) return false;
         var seen = camera.ToScreen(thing.Position);
-        var (at, box) = (Owner.Rect.ToLocal(new Vector2(seen.X, seen.Y)), Owner.Rect.Rect);
+        return Covers(Owner.Rect.ToLocal(new Vector2(seen.X, seen.Y)));
+    }
+
+    private bool Covers(Vector2 at)
+    {
+        var box = Owner.Rect.Rect;
         return at.X > box.X - Margin && at.X < box.Max.X + Margin && at.Y > box.Y - Margin && at.Y < box.Max.Y + Margin;
     }
 }

@@ -20,6 +20,8 @@ public sealed partial class UIPlayerInfo
     // whose names stand in the signs
     private InGamePlayer? named, opponent;
 
+    public PlayerBoneHolder? Controlled { get; private set; }
+
     protected override void Awake()
     {
         (nameText, opponentText) = (PlayerName.Find("Text")!.Get<Label>()!, PlayerName2.Find("Text")!.Get<Label>()!);
@@ -30,10 +32,12 @@ public sealed partial class UIPlayerInfo
     {
         beforeKickOff = false;
         var at = model.Transform.Position;
+        Controlled = model;
         playerPos = at with { Y = 0 };
         selected.Transform.Position = at with { Y = .03f };
         ShowName(man);
         PlaceName(at);
+        KeepInSight(at);
         if (man.aiMatchPlayerId == preSwitchId) HidePreSwitchFlag();
     }
 
@@ -46,7 +50,8 @@ public sealed partial class UIPlayerInfo
 
     private void ShowNobody()
     {
-        playerPos = null;
+        (playerPos, Controlled) = (null, null);
+        edgePointer.SetActive(false);
         selected.Transform.Position = UnderThePitch;
         if (!beforeKickOff) HideNames();
     }

@@ -52,7 +52,12 @@ public sealed partial class UIPlayerInfo : MatchListener, InputListener
 
     public override InputListener GetInputListener() => this;
 
-    public override void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy) => cameraModel = to;
+    public override void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy)
+    {
+        cameraModel = to;
+        // the taker is controlled next, whoever was announced
+        if (to != InGameCameraModel.NORMAL) HidePreSwitchFlag();
+    }
 
     public override void UpdateFrame(FrameDetail frame, float lerp_t, IMatch match)
     {
@@ -93,6 +98,7 @@ public sealed partial class UIPlayerInfo : MatchListener, InputListener
         PlayerName.SetActive(false);
         PlayerName2.SetActive(false);
         preSwitchFlag.SetActive(false);
+        edgePointer.SetActive(false);
     }
 
     /// <summary>Puts a sign of the window where a point of the pitch is seen.</summary>

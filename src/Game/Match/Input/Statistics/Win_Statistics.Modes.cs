@@ -74,6 +74,7 @@ public sealed partial class Win_Statistics
                 if (this.Alive()) Close();
                 TestSample.matchData = mgr.GetNextMatch();
                 if (TestSample.matchData is { } next) Win_Prematch.StartMatch(next, null);
+                ProfilePicGenerater.Instance.Init();
             });
         });
         return this;
@@ -108,8 +109,15 @@ public sealed partial class Win_Statistics
         formation.OnWindowClose += onClose;
     }
 
+    /// <summary>The gamepad's button that began the pause ends it too.</summary>
+    public override void OnCurrentWindowUpdate(float deltaTime)
+    {
+        if (btnClose.Owner.ActiveSelf && Input.KeyDown(Keys.PadStart) && BackKey.TakeInPlay()) btnClose.onClick.Invoke();
+    }
+
     public override void OnClose()
     {
+        Win_HighlightBanner.HideBanner();
         CloseAction?.Invoke();
         OnResume?.Invoke();
         base.OnClose();

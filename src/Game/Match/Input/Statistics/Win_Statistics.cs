@@ -16,10 +16,17 @@ public sealed partial class Win_Statistics : WindowBase
 
     private const float FillSeconds = .35f;
 
+    /// <summary>More goals than this stand closer together.</summary>
+    private const int FewGoals = 6, CloseColumns = 3;
+
+    private static readonly Vector2 CloseCell = new(174, 21.5f);
+
     private CupMatchBase m_match = null!;
 
     public sealed record MatchStatistics(string name, float homeValue, float awayValue);
     public sealed record GoalInfo(ClubPlayer goalPlayer, int time);
+
+    public override void OnOpen(object? parameter) => Win_HighlightBanner.ShowBanner("win_statistics", BannerPosition.Bottom);
 
     public Win_Statistics Fill(List<MatchStatistics> matchStatistics, CupMatchBase match, int[] scores, List<GoalInfo> HomeGoal, List<GoalInfo> AwayGoal)
     {
@@ -63,6 +70,7 @@ public sealed partial class Win_Statistics : WindowBase
     private static void UpdateGoalInfo(SceneObject rows, List<GoalInfo> goals)
     {
         foreach (var row in rows.Children) row.SetActive(false);
+        if (goals.Count > FewGoals && rows.Get<GridGroup>() is { } grid) (grid.cell, grid.columns) = (CloseCell, CloseColumns);
         for (var i = 0; i < goals.Count; i++)
         {
             var row = Util.getListItem(rows, i);

@@ -3,14 +3,14 @@ namespace HV;
 /// <summary>Explains the keys in three pages. Before the very first kick-off it closes once all have been seen.</summary>
 public sealed class Win_Teaching : WindowBase
 {
-    private static readonly (LegendTopic Topic, string Title)[] Pages =
-        [(LegendTopic.Attack, "teaching_attack"), (LegendTopic.Defence, "teaching_defend"), (LegendTopic.SetPiece, "place_kick")];
+    private static readonly (LegendTopic Topic, string Title, string Tip)[] Pages =
+        [(LegendTopic.Attack, "teaching_attack", "tip_attack"), (LegendTopic.Defence, "teaching_defend", "tip_defend"), (LegendTopic.SetPiece, "place_kick", "tip_swipe")];
 
     /// <summary>Its content has a list of rows for each page.</summary>
     public PageView pageView = null!;
 
     public Button btn_Close = null!, btnNext = null!, btnPre = null!;
-    public StringID text = null!;
+    public StringID text = null!, tip = null!;
 
     /// <summary>The key hints of a window that can be closed at any time, and those of the first one.</summary>
     public SceneObject hints = null!, firstHints = null!;
@@ -35,7 +35,7 @@ public sealed class Win_Teaching : WindowBase
 
     public override void OnUpdate(float deltaTime)
     {
-        if (forPad != KeyHints.PadUsed) Fill();
+        if (forPad != Input.PadUsed) Fill();
     }
 
     public void Next() => pageView.pageTo(currentPage + 1);
@@ -45,6 +45,7 @@ public sealed class Win_Teaching : WindowBase
     {
         currentPage = page;
         text.SetString(Pages[page].Title);
+        tip.SetString(Pages[page].Tip);
         btnPre.Owner.SetActive(page > 0);
         btnNext.Owner.SetActive(page < Pages.Length - 1);
         btn_Close.Owner.SetActive(page == Pages.Length - 1);
@@ -52,7 +53,7 @@ public sealed class Win_Teaching : WindowBase
 
     private void Fill()
     {
-        forPad = KeyHints.PadUsed;
+        forPad = Input.PadUsed;
         var keys = KeyboardInputSystem.Stored();
         for (var page = 0; page < Pages.Length; page++)
         {

@@ -1,0 +1,39 @@
+namespace HV;
+
+public sealed partial class UIPlayerInfo
+{
+    private const float WaistHeight = 1;
+
+    /// <summary>From the picture's edge to the middle of the pointer, and to the name's foot; the score stands at the top.</summary>
+    private static readonly Vector2 PointerInset = new(40, 40), NameInsetLow = new(190, 56), NameInsetHigh = new(190, 180);
+
+    /// <summary>Points to the controlled player from the picture's edge while he is beyond it.</summary>
+    public SceneObject edgePointer = null!;
+
+    /// <summary>The camera follows the ball, and the man whom the user steers may be far from it. His name never leaves the picture.</summary>
+    private void KeepInSight(Vector3 man)
+    {
+        if (Camera.Main is not { } camera) return;
+        var signs = edgePointer.Parent!.Rect;
+        var (box, at) = (signs.Rect, signs.ToLocal(PixelOf(camera, man with { Y = WaistHeight })));
+        var beyond = !box.Contains(at) && !AimsSetPiece;
+        edgePointer.SetActive(beyond);
+        var name = PlayerName.Rect.LocalPosition;
+        var place = beyond ? at : new Vector2(name.X, name.Y);
+        if (beyond || !box.Contains(place + Vector2.UnitY * NameSize.Y)) PlayerName.Rect.LocalPosition = new Vector3(Vector2.Clamp(place, box.Min + NameInsetLow, box.Max - NameInsetHigh), 0);
+        if (!beyond) return;
+        nameMark.SetActive(false);
+        var edge = Vector2.Clamp(at, box.Min + PointerInset, box.Max - PointerInset);
+        edgePointer.Rect.LocalPosition = new Vector3(edge, 0);
+        // it points down when it isn't turned
+        edgePointer.Rect.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(at.X - edge.X, edge.Y - at.Y));
+    }
+
+    /// <summary>What lies behind the camera would be mirrored; it is brought just before it.</summary>
+    private static Vector2 PixelOf(Camera camera, Vector3 point)
+    {
+        var ahead = Vector3.Dot(point - camera.Transform.Position, camera.Transform.Forward);
+        var seen = camera.ToScreen(point + camera.Transform.Forward * MathF.Max(0, 1 - ahead));
+        return new Vector2(seen.X, seen.Y);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Game.Tests.Match.Control;
+
+namespace Game.Tests.Match.Input;
+
+public sealed class HudTests : IDisposable
+{
+    private readonly PlayedMatch game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_controlled_man_is_named_in_the_picture_and_pointed_to_when_he_is_beyond_it()
+    {
+        var match = game.StartFriendly();
+        var signs = match.GetAIMatchListener<UIPlayerInfo>()!;
+        var (picture, beyond) = (new RectF(0, 0, 1280, 720), 0);
+        var right = new List<bool>();
+        match.playerUpdators += _ =>
+        {
+            if (signs.Controlled is not { } man || !signs.PlayerName.ActiveSelf) return;
+            right.Add(picture.Contains(Flat(signs.PlayerName.Transform.Position)));
+            var seen = Camera.Main!.ToScreen(man.Transform.Position);
+            if (seen.Z < 1 || new RectF(-100, -200, 1480, 1020).Contains(Flat(seen)) || CameraSetting.Instance!.CurrentGameMode != EngineMessages.GameMode.Normal) return;
+            beyond++;
+            var pointer = signs.edgePointer.Transform;
+            var way = Vector2.Normalize(Flat(seen) - Flat(pointer.Position));
+            right.Add(signs.edgePointer.Active && Vector2.Dot(way, -Flat(pointer.Up)) > .7f);
+        };
+        game.Until(() => match.EnableInput && match.matchElapsedTime > 0);
+        // the camera stays with the ball while the user's men run away from it
+        game.Until(() =>
+        {
+            PlayedMatch.Continue();
+            Platform.Input.State.PadAxis(0, Clock.Now % 12 < 6 ? 1 : -1);
+            return beyond > 10;
+        });
+        Assert.DoesNotContain(false, right);
+    }
+
+    [Fact]
+    public void Buttons_meant_for_the_ball_do_not_dismiss_the_statistics_of_a_break()
+    {
+        EasySave.SetInt("match_duration", 0);
+        game.StartFriendly();
+        Platform.Input.State.Pads = ["pad"];
+        game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics), 200);
+        game.Host.Run(15);
+        game.Host.Key(Keys.PadSouth);
+        game.Host.Key(Keys.PadEast);
+        Assert.Equal(WindowID.Win_Statistics, ViewManager.Instance.CurrentWindowId);
+        game.Host.Run(60);
+        game.Host.Key(Keys.PadSouth);
+        Assert.Equal(WindowID.Win_Formation, ViewManager.Instance.CurrentWindowId);
+    }
+
+    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+}
