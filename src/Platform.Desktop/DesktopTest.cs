@@ -10,12 +10,15 @@ public sealed class DesktopTest : TestHost
     private DesktopTest(IHost host, IGpu gpu) : base(host, gpu) { }
 
     /// <summary>Starts the loop with a hidden window of this size. One at a time; dispose it on the same thread.</summary>
-    public static DesktopTest Pictures(int width = 1280, int height = 720)
+    public static DesktopTest Pictures(int width = 1280, int height = 720) => On(_ => new NullHost(width, height));
+
+    /// <summary>The same with a host of the caller's, which may listen to the hidden window's devices.</summary>
+    public static DesktopTest On(Func<SdlWindow, IHost> host)
     {
         if (window == null) window = new SdlWindow("Pictures", 64, 64, hidden: true);
         else window.Take();
         gpu ??= new GlGpu(window);
-        return new DesktopTest(new NullHost(width, height), gpu);
+        return new DesktopTest(host(window), gpu);
     }
 
     public override void Dispose()

@@ -6,13 +6,13 @@ using Platform.Desktop;
 namespace Playthrough;
 
 /// <summary>The real game from its start, with a fast clock; only pictures that are kept are drawn.</summary>
-public sealed class Evening : IDisposable
+internal sealed class Evening : IDisposable
 {
     private const float Frame = .1f, LongestHalf = 400;
 
     private static readonly string Folder = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../playthrough"));
 
-    private readonly DesktopTest host = DesktopTest.Pictures();
+    private readonly DesktopTest host = DesktopTest.On(static window => new ListeningHost(window));
     private int pictures;
 
     public Evening()
@@ -37,40 +37,37 @@ public sealed class Evening : IDisposable
         host.Dispose();
     }
 
-    public Hand With(Hand.Device device) => new(host, device);
+    public Hand With(Hand.Device device, Controls controls) => new(host, device) { Controls = controls };
 
-    /// <summary>Goes on until the answer is true; fails after so many seconds of the game's time.</summary>
-    public void Until(Func<bool> answer, float seconds = 60) => host.Until(answer, seconds, Frame);
+    /// <summary>Waits until the answer is true. The engine and the painting need real time, however fast the clock runs.</summary>
+    public void Until(Func<bool> answer) => host.Until(() =>
+    {
+        Thread.Sleep(5);
+        return answer();
+    }, LongestHalf, Frame);
 
-    /// <summary>Plays with the keyboard to the next break.</summary>
-    public void PlayHalf(string picture)
+    public void AwaitPlay() => Until(static () => Match is { CurrentState: AIMatchState.Runing, EnableInput: true } && ViewManager.Instance.MatchWidthRoot.GetInChildren<Win_Loading>() == null);
+
+    /// <summary>Plays with the hand's device until the answer is true.</summary>
+    public void Play(Hand hand, Incidents incidents, Func<bool> done)
     {
         var match = Match!;
-        var player = new ScriptedPlayer(match, pad: false);
-        Until(() =>
-        {
-            // the engine and the painting need real time, however fast the clock runs
-            Thread.Sleep(5);
-            return match.CurrentState == AIMatchState.Runing && match.EnableInput;
-        }, LongestHalf);
-        var middle = Clock.Now + 30;
-        Play(() => Clock.Now > middle);
-        Keep(picture);
-        Play(static () => AtBreak);
-        player.LetGo();
-
-        void Play(Func<bool> done) => Until(() =>
+        var player = new ScriptedPlayer(match, hand.OnPad) { Controls = hand.Controls };
+        host.Until(() =>
         {
             EngineWork.Wait(match);
+            if (done()) return true;
+            incidents.Step();
             player.Step();
-            return done();
-        }, LongestHalf);
+            return false;
+        }, LongestHalf, Frame);
+        player.LetGo();
     }
 
     /// <summary>Keeps a picture for people to look at.</summary>
     public void Keep(string name)
     {
-        host.Run(20);
+        host.Run(60);
         host.Shot(Path.Combine(Folder, $"{++pictures:00}-{name}.png"));
     }
 }

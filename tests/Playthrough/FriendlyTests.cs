@@ -1,3 +1,4 @@
+using Game.Tests.Match.Input;
 using Game.Tests.Ui;
 
 namespace Playthrough;
@@ -10,61 +11,116 @@ public sealed class FriendlyTests : IDisposable
 
     private static CupMatchBase Fixture => FriendlyMatchManager.Instance.GetNextMatch()!;
 
+    private static bool Paused => ViewManager.Instance.GetCurrentWindow() is Win_Statistics { btnClose.Owner.Active: true };
+
     public void Dispose() => evening.Dispose();
 
     [Fact]
-    public void A_new_player_plays_two_friendlies()
+    public void A_new_player_plays_a_friendly_with_the_keyboard_alone_and_one_with_a_gamepad_alone()
     {
         evening.Keep("menu");
-        var first = PlayFriendly(evening.With(Hand.Device.Keyboard), "first");
-        var second = PlayFriendly(evening.With(Hand.Device.Mouse), "second");
-        Assert.NotEqual(first, second);
+        var keys = evening.With(Hand.Device.Keyboard, new SystemKeyboard());
+        var first = Start(keys, "keyboard");
+        Learn(keys);
+        PlayMatch(keys, "keyboard", () => Pause(keys, Keys.Escape));
+
+        using var gamepad = new SystemGamepad();
+        PlugIn(gamepad);
+        var pad = evening.With(Hand.Device.Gamepad, gamepad);
+        Assert.NotEqual(first, Start(pad, "gamepad"));
+        PlayMatch(pad, "gamepad", () =>
+        {
+            Pause(pad, Keys.PadStart);
+            gamepad.PullOut();
+            evening.Until(static () => Paused);
+            PlugIn(gamepad);
+            pad.Use("Win_Statistics/btnClose");
+        });
+
+        StartAndQuit(evening.With(Hand.Device.Mouse, new Controls()));
     }
 
-    /// <summary>From the menu through a whole match and back; answers with the teams.</summary>
-    private (int Home, int Away) PlayFriendly(Hand hand, string name)
+    /// <summary>From the menu to the stadium; answers with the teams.</summary>
+    private (int Home, int Away) Start(Hand hand, string name)
     {
         hand.Use("MainView/friendly");
         ChooseTeam(hand, "btnChooseMyTeam");
         ChooseTeam(hand, "btnChooseOppTeam");
-        var teams = (Fixture.homeId, Fixture.awayId);
         evening.Keep($"{name}-teams");
-
         hand.Use($"{Prematch}/btn_play_tip");
         evening.Keep($"{name}-line-up");
         hand.Use("Win_Formation/btnContinue");
         evening.Until(static () => Evening.Match != null);
-        if (EasySave.GetInt("_teaching") == 0) Learn(hand);
-        evening.PlayHalf($"{name}-half-1");
+        return (Fixture.homeId, Fixture.awayId);
+    }
+
+    /// <summary>From the kick-off to the menu.</summary>
+    private void PlayMatch(Hand hand, string name, Action interruption)
+    {
+        evening.AwaitPlay();
+        var (match, incidents) = (Evening.Match!, new Incidents(Evening.Match!));
+        evening.Play(hand, incidents, () => match.matchElapsedTime > 120 && match.EnableInput);
+        interruption();
+        evening.Keep($"{name}-play");
+        evening.Play(hand, incidents, static () => Evening.AtBreak);
         evening.Keep($"{name}-half-time");
         hand.Use("Win_Statistics/btnHome");
         hand.Use("Win_Formation/btnContinue");
-        evening.PlayHalf($"{name}-half-2");
+        evening.AwaitPlay();
+        evening.Play(hand, incidents, static () => Evening.AtBreak);
         Assert.True(TestSample.matchData!.isFinished);
+        Assert.Null(incidents.Missing);
         evening.Keep($"{name}-result");
         hand.Use("Win_Statistics/btnHome");
         evening.Until(static () => Evening.InMenu);
         evening.Keep($"{name}-menu");
-        return teams;
+    }
+
+    private void StartAndQuit(Hand mouse)
+    {
+        Start(mouse, "mouse");
+        evening.AwaitPlay();
+        mouse.Use("uiCanvas/btnSetting");
+        evening.Until(static () => Paused);
+        evening.Keep("mouse-pause");
+        mouse.Use("Win_Statistics/btnQuit");
+        mouse.Use("Win_Confirm/btnOk");
+        evening.Until(static () => ViewManager.Instance.CurrentWindowId == WindowID.Win_Prematch);
+    }
+
+    /// <summary>One key begins a pause and ends it.</summary>
+    private void Pause(Hand hand, int key)
+    {
+        hand.Tap(key);
+        evening.Until(static () => Paused);
+        evening.Keep("pause");
+        hand.Tap(key);
+        Assert.False(Paused);
+        evening.AwaitPlay();
+    }
+
+    private void PlugIn(SystemGamepad gamepad)
+    {
+        var before = Input.Pads.Count;
+        gamepad.PlugIn();
+        evening.Until(() => Input.Pads.Count > before);
     }
 
     /// <summary>Reads what the keys do, which is told before the first kick-off.</summary>
     private void Learn(Hand hand)
     {
         evening.Until(static () => ViewManager.Instance.CurrentWindowId == WindowID.Win_Teaching);
-        evening.Keep("keys");
         hand.Use("Win_Teaching/btnNext");
+        evening.Keep("keys");
         hand.Use("Win_Teaching/btnNext");
         hand.Use("Win_Teaching/btn_Close");
     }
 
-    /// <summary>Takes another team than the one that is offered.</summary>
-    private void ChooseTeam(Hand hand, string button)
+    private static void ChooseTeam(Hand hand, string button)
     {
         var before = (Fixture.homeId, Fixture.awayId);
         hand.Use($"{Prematch}/{button}");
-        hand.Use(hand.Unchosen(Pick));
-        hand.Use($"{Pick}/btnContinue");
+        hand.ChooseAnother(Pick);
         Assert.NotEqual(before, (Fixture.homeId, Fixture.awayId));
     }
 }
