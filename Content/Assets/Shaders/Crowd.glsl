@@ -1,6 +1,7 @@
 //! name Hv/Crowd queue 1990 cull off
 // Spectators. Where the colour's alpha is 1 the mesh is a strip of them. Else four corners lie on one man's seat and open towards the eye:
 // the normal holds the corner and his height, alpha his luck (0 for those at work), uv the first of his four pictures.
+#define MANY_LAYERS
 #include "Parts/Stand.glsl"
 uniform float _Joy = 0.02;   // the share of them who are up and cheering
 
@@ -34,7 +35,7 @@ vec3 Corner(float luck) {
 void main() {
     position = (_World * vec4(vertexPosition, 1)).xyz;
     uv = vertexUv;
-    color = vertexColor.rgb * LightAround(0.36) * 1.14;
+    color = vertexColor.rgb * LightAround(0.36) * 1.06;
     position += vertexColor.a < 1.0 ? Corner(vertexColor.a) : vec3(0, Bounce(_Time.x * 1.7 + position.y * 2.3 + uv.x * 5.0) * (0.04 + 0.35 * _Joy), 0);
     gl_Position = _ViewProjection * vec4(position, 1);
 }

@@ -92,8 +92,8 @@ void main() {
     grass = mix(grass, vec3(0.16, 0.185, 0.06) * (0.4 + 1.2 * near.g), worn * 0.45);
 #ifdef DIRT
     vec4 dirt = texture(_Dirt, p / (_Size.xy * 2.0) * _Dirt_ST.xy);
-    // the field itself is swept, or ball, goals and white shirts would be lost on it
-    vec2 out_ = q - _Size.xy;
+    // field and goals are swept, or ball, posts and white shirts would be lost there
+    vec2 out_ = q - _Size.xy - vec2(clamp(7.0 - q.y, 0.0, 2.6), 0);
     float swept = clamp(0.4 - max(out_.x, out_.y) * 0.7 + patches.x, 0.0, 1.0);
     float thin = (dirt.a * 0.3 + patches.x * 0.5 + near.g * 0.4 - 0.46) * (0.8 + 0.15 * mown);
     grass = mix(grass, ToLight(dirt.rgb), mix(dirt.a, max(thin, 0.04), swept) * _UseDirt);
@@ -102,7 +102,7 @@ void main() {
     float line = Lines(p, size * 1.1 + 0.002) * _Lines;
     vec3 ground = mix(grass, _LineColor.rgb * (0.85 + 0.25 * near.r), line * 0.92);
 #ifdef WET
-    ground *= 1.0 - 0.3 * _Wet;
+    ground *= 1.0 - vec3(0.25, 0.1, 0.2) * _Wet;
 #endif
     // the middle lies in the best light
     vec3 lit = ground * (light + sun * Sunlit(position, _Roof)) * (1.22 - 0.00006 * dot(p, p)) * Lens();
@@ -111,7 +111,7 @@ void main() {
     vec3 eye = _Eye.xyz - position;
     float flat_ = 1.0 - eye.y * inversesqrt(dot(eye, eye)), sky = Opening(position, vec3(-eye.x, eye.y, -eye.z), _Roof, 45.0);
     vec3 mirror = mix(vec3(0.13, 0.10, 0.11), vec3(0.42, 0.50, 0.58), sky) + vec3(0.9, 1.05, 1.2) * sky * (1.0 - sky);
-    lit = mix(lit, mirror, _Wet * flat_ * flat_ * (0.14 + 0.36 * near.g * near.r + 0.2 * patches.x * patches.x));
+    lit = mix(lit, mirror, _Wet * flat_ * flat_ * (0.04 + 0.36 * near.g * near.r + 0.1 * patches.x * patches.x));
 #endif
     result = vec4(Fogged(sqrt(lit / (1.0 + lit * 0.22)), position), 1);
 }

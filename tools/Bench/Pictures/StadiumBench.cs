@@ -56,8 +56,12 @@ internal sealed class StadiumBench : IBenchmark
                 foreach (var view in wanted) Shot(pictures, camera, view, Path.Combine(folder, $"{name}_{view.Name}.png"));
                 continue;
             }
-            Look(camera, Views[0]);
-            Console.WriteLine($"{name}: first picture after {loaded:F2} s; {Measure()}");
+            Console.WriteLine($"{name}: first picture after {loaded:F2} s");
+            foreach (var view in Views.Where(static view => view.Name is "middle" or "right_far" or "along"))
+            {
+                Look(camera, view);
+                Console.WriteLine($"  {view.Name}: {Measure()}");
+            }
         }
     }
 

@@ -9,6 +9,9 @@ internal static class Crowd
 {
     private const float SeatWidth = .6f, InStrip = .68f, Sitting = 1.42f, Standing = 1.82f;
 
+    /// <summary>The share of a man that the row before him hides.</summary>
+    private const float Unseen = .24f;
+
     /// <summary>The part of a stand's mesh for those who are not guests.</summary>
     private const int Hosts = 1;
 
@@ -18,6 +21,7 @@ internal static class Crowd
     public static void Row(Shapes into, Piece at, int row, float away, float height, float light)
     {
         var (from, to) = (at.From.At(away + .45f, height), at.To.At(away + .45f, height));
+        if (from.Z > to.Z) (from, to) = (to, from);
         var seats = (int)MathF.Round(Vector3.Distance(from, to) / SeatWidth);
         for (var seat = 0; seat < seats; seat++)
         {
@@ -27,14 +31,14 @@ internal static class Crowd
             if (Of(3) < .16f - .16f * zeal) continue;
             var (first, count) = Of(4) < zeal * zeal * .5f ? (Spectator.FirstStanding, Spectator.FirstSteward - Spectator.FirstStanding) : (0, Spectator.FirstStanding);
             var who = new Spectator(first + (int)(Of(5) * (count / 2 - .01f)) * 2 + (Of(6) < .12f + .72f * zeal ? 0 : 1));
-            One(into, who, place, light * (.78f + .22f * Of(7)), .02f + .96f * Of(8), PartOf(at));
+            One(into, who, place, light * (.78f + .22f * Of(7)), .02f + .96f * Of(8), PartOf(at), row == 0 ? 0 : Unseen);
 
             float Of(int what) => Noise.Hash(key, row * 16 + what);
         }
     }
 
     /// <summary>A steward or a photographer, whom no goal moves.</summary>
-    public static void Worker(Shapes into, Spectator who, Vector3 place) => One(into, who, place, 1, 0, Hosts);
+    public static void Worker(Shapes into, Spectator who, Vector3 place) => One(into, who, place, 1, 0, Hosts, 0);
 
     /// <summary>A row as one picture of neighbours who sit.</summary>
     public static void Strip(Shapes into, Piece at, int row, float away, float height, float light)
@@ -56,11 +60,11 @@ internal static class Crowd
         Math.Clamp(Ramp.Step(.25f, .8f, Noise.Value(place.X * .22f + 50, place.Z * .3f + 50)) * .75f + (IsForGuests(at) || at.Side is Side.Left or Side.Right ? .35f : 0), 0, 1);
 
     /// <summary>Four corners on one point, which the shader opens towards the eye: the normal holds the corner and his height, alpha his own luck.</summary>
-    private static void One(Shapes into, Spectator who, Vector3 place, float light, float luck, int part)
+    private static void One(Shapes into, Spectator who, Vector3 place, float light, float luck, int part, float low)
     {
         var (cell, tall) = (CrowdPaint.Place(who), who.Sits ? Sitting : Standing);
-        var first = into.Add(place, new(-1, 0, tall), cell, new(light), luck);
-        foreach (var (x, y) in new[] { (-1, 1), (1, 1), (1, 0) }) into.Add(place, new(x, y, tall), cell, new(light), luck);
+        var first = into.Add(place, new(-1, low, tall), cell, new(light), luck);
+        foreach (var (x, y) in new[] { (-1, 1), (1, 1), (1, low) }) into.Add(place, new(x, y, tall), cell, new(light), luck);
         into.Triangle(first, first + 1, first + 2, part);
         into.Triangle(first, first + 2, first + 3, part);
     }

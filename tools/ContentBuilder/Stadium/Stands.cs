@@ -29,7 +29,8 @@ internal static class Stands
     public static Shapes Lower(Side side)
     {
         var shapes = new Shapes(3);
-        foreach (var piece in Pieces.Where(p => p.Side == side))
+        // those nearest to the match camera first: whom they hide costs nothing
+        foreach (var piece in Pieces.Where(p => p.Side == side).OrderBy(static p => p.From.Place.Z))
         {
             var open = piece.IsTunnel;
             if (!open)

@@ -24,7 +24,7 @@ in vec3 position;
 void Show(vec4 paint) {
     if (paint.a < 0.45) discard;
     vec3 plain = paint.rgb * color * _Color.rgb;
-#ifdef CHEAP
+#if defined(CHEAP) || defined(MANY_LAYERS)
     // nearly the same colours without squares and roots
     result = vec4(plain * (1.27 - 0.25 * plain), _Color.a);
 #else
