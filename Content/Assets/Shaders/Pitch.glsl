@@ -84,7 +84,7 @@ void main() {
     grass *= (0.69 + 0.62 * patches.x) * (0.89 + 0.22 * near.r) * (0.45 + 1.1 * near.g);
     grass *= 1.0 + vec3(0.35, 0.12, -0.2) * patches.y * 0.25;
     // single blades stand out before a close camera
-    grass *= 1.0 + (near.g - 0.5) * clamp(2.2 - pixel * 130.0, 0.0, 1.6);
+    grass *= 1.0 + (near.g - 0.5) * clamp(1.0 - pixel * 60.0, 0.0, 0.5);
 
     // trodden before the goals
     vec2 goal = (q - vec2(_Size.x - 1.8, 0)) / vec2(2.4, 4.2);

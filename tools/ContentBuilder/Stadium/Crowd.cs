@@ -15,8 +15,8 @@ internal static class Crowd
     /// <summary>The part of a stand's mesh for those who are not guests.</summary>
     private const int Hosts = 1;
 
-    /// <summary>One corner on the far side.</summary>
-    public static bool IsForGuests(Piece at) => at.From.Place is { X: > 40, Z: > 0 };
+    /// <summary>The far corner of the left end; behind both goals the hosts are seen to cheer.</summary>
+    public static bool IsForGuests(Piece at) => at.From.Place is { X: < -45, Z: > 16 };
 
     public static void Row(Shapes into, Piece at, int row, float away, float height, float light)
     {

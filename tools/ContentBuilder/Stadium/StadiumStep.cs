@@ -43,8 +43,8 @@ public sealed class StadiumStep : IStep
         Furniture.CornerFlags().Save(folder, "corner_flags");
         Furniture.Benches().Save(folder, "benches");
         Furniture.Tunnel().Save(folder, "tunnel");
-        WallCloth.Build(.02f).Save(folder, "club_wall");
-        WallCloth.Build(.05f).Save(folder, "cup_wall");
+        WallCloth.Build(.02f, ofHosts: true).Save(folder, "club_wall");
+        WallCloth.Build(.05f, ofHosts: false).Save(folder, "cup_wall");
         SnowField.Build().Save(folder, "snow_field");
         Pitch.Build().Save(folder, "pitch");
         Pitch.Shade().Save(folder, "shade");

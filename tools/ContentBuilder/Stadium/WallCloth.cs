@@ -22,10 +22,11 @@ internal static class WallCloth
     ];
 
     /// <param name="before">Metres before the wall.</param>
-    public static Shapes Build(float before)
+    /// <param name="ofHosts">Their banners don't hang before the guests.</param>
+    public static Shapes Build(float before, bool ofHosts)
     {
         var shapes = new Shapes();
-        foreach (var piece in Outline.Pieces.Where(static p => !p.IsTunnel))
+        foreach (var piece in Outline.Pieces.Where(p => !p.IsTunnel && !(ofHosts && Crowd.IsForGuests(p))))
         {
             var (a, b) = (piece.From, piece.To);
             shapes.Quad(
