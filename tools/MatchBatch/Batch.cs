@@ -5,7 +5,7 @@ namespace MatchBatch;
 /// <summary>Plays many matches without a window, one on each core.</summary>
 internal static class Batch
 {
-    private const int MostSteps = 600000;
+    public const int MostSteps = 600000;
 
     public static MatchRecord[] Play(int matches, float minutes, int ratingA, int ratingB, ulong seed, int threads = 0)
     {

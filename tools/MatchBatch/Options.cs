@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace MatchBatch;
 
-/// <summary>The command line: --matches N --minutes M --ability A,B --seed S [--json] [--threads N] [--user STYLE --difficulty D] [--drill pass|shot|run|touch] [--kick KIND --spot X,Y --curl C] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES].</summary>
+/// <summary>The command line: --matches N --minutes M --ability A,B --seed S [--json] [--threads N] [--user STYLE --difficulty D] [--ladder STYLE,STYLE] [--drill pass|shot|run|touch] [--kick KIND --spot X,Y --curl C] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES].</summary>
 internal sealed class Options
 {
     public int Matches { get; } = 400;
@@ -17,6 +17,9 @@ internal sealed class Options
     /// <summary>A scripted player has the first side, against a computer of this difficulty from 0 to 1.</summary>
     public UserStyle? User { get; }
     public float Difficulty { get; } = 0.5f;
+
+    /// <summary>These scripted players meet the computer at every level.</summary>
+    public UserStyle[] Ladder { get; } = [];
 
     /// <summary>A user takes this set piece, at a spot seen by his side.</summary>
     public GameMode Kick { get; }
@@ -56,6 +59,7 @@ internal sealed class Options
                 case "--seed": Seed = ulong.Parse(value, CultureInfo.InvariantCulture); break;
                 case "--threads": Threads = Whole(value); break;
                 case "--user": User = Enum.Parse<UserStyle>(value, true); break;
+                case "--ladder": Ladder = [.. value.Split(',').Select(static name => Enum.Parse<UserStyle>(name, true))]; break;
                 case "--difficulty": Difficulty = float.Parse(value, CultureInfo.InvariantCulture); break;
                 case "--kick": Kick = Enum.Parse<GameMode>(value, true); break;
                 case "--spot":

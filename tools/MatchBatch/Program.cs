@@ -6,6 +6,11 @@ if (options.Kick != GameMode.Normal)
     KickTrial.Run(options, options.Kick);
     return 0;
 }
+if (options.Ladder.Length > 0)
+{
+    foreach (var climber in options.Ladder) UserTrial.Ladder(options, climber);
+    return 0;
+}
 if (options.User is { } style)
 {
     if (options.Film is { } strip) UserTrial.Film(options, style, strip);

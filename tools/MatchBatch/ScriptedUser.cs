@@ -11,12 +11,14 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
 {
     private readonly List<InputEvent> events = [];
     private InputFunction? held;
-    private int releaseAt, restUntil;
+    private int releaseAt, restUntil, looksAt;
     private bool pressing, sprinting;
     private Vector2 stick;
 
     /// <summary>Decides, and asks for the next frames.</summary>
-    public void Play(int frames)
+    public void Play(int frames) => engine.Receive((ushort)OpCode.RequestData, Input(frames).ToByteArray());
+
+    public InputData Input(int frames)
     {
         var match = engine.Match!;
         events.Clear();
@@ -26,35 +28,44 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
             held = null;
             restUntil = match.Now + 30;
         }
-        if (match.User.Selected is { } man) Decide(match, man);
+        if (match.User.Selected is { } man && match.Now >= looksAt) Decide(match, man);
+        if (style == UserStyle.Beginner && match.Now >= looksAt)
+        {
+            looksAt = match.Now + 50;
+            if (stick != default) stick = Trainee.Arrows(stick);
+        }
         events.Add(new InputEvent { Type = InputEventType.Joyaxismotion, Jaxis = JoystickAxis.Horizontal, Jaxisvalue = stick.X * 0.5f });
         events.Add(new InputEvent { Type = InputEventType.Joyaxismotion, Jaxis = JoystickAxis.Vertical, Jaxisvalue = -stick.Y * 0.5f });
-        engine.Receive((ushort)OpCode.RequestData, new InputData { NeedFramecount = frames, Events = { events } }.ToByteArray());
+        return new InputData { NeedFramecount = frames, Events = { events } };
     }
 
     private void Decide(Match match, Man man)
     {
         var attacks = match.Owner == man || match.Holder == man || (!match.Live && match.Restarts.Taker == man);
-        if (style != UserStyle.Stays && pressing == attacks)
+        var presses = !attacks && style != UserStyle.Stays && (style != UserStyle.Beginner || match.Now % 600 < 300);
+        if (pressing != presses)
         {
-            pressing = !attacks;
+            pressing = presses;
             Add(pressing ? InputEventType.KeyDown : InputEventType.KeyUp, InputFunction.Pressure);
         }
         var goal = new Vector2(55 * man.Side.Direction, 0);
         if (held is not null) return;
         stick = attacks ? Vector2.Normalize(Aim(man, goal) - man.Position) : default;
+        if (style == UserStyle.Beginner && !attacks && !presses) stick = Calc.Unit(match.Ball.Ground - man.Position);
+        if (style == UserStyle.Dodges && attacks) stick = Dodge(man, stick);
         if (match.Now < restUntil) return;
         if (!attacks)
         {
             if (style == UserStyle.Slides && Vector2.Distance(man.Position, match.Ball.Ground) < 2.2f) Press(InputFunction.Sliding, 10, match.Now);
             return;
         }
-        if (style == UserStyle.Runs && match.Live && !sprinting) Add(InputEventType.KeyDown, InputFunction.Sprint);
-        sprinting |= style == UserStyle.Runs;
+        var runs = style is UserStyle.Runs or UserStyle.Dodges or UserStyle.Crosses && match.Live && match.Holder != man;
+        if (runs && !sprinting) Add(InputEventType.KeyDown, InputFunction.Sprint);
+        sprinting |= runs;
         var own = man.Position.X * man.Side.Direction;
         if (Vector2.Distance(goal, man.Position) < 19 || style == UserStyle.ShootsFromAfar && own > 5 && match.Live) Press(InputFunction.Shot, style == UserStyle.ShootsFromAfar ? 50 : 25, match.Now);
         else if (style == UserStyle.Crosses && own > 40) Press(InputFunction.Highpass, 20, match.Now);
-        else if (style is UserStyle.Runs or UserStyle.Crosses && match.Live) return;
+        else if (runs) return;
         else if (!match.Live || Blocked(man))
         {
             var mate = man.Side.Men.Where(m => !m.Off && m != man && !m.IsKeeper).OrderBy(m => Cost(man, m, goal)).First();
@@ -68,6 +79,17 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
         if (style != UserStyle.Crosses) return goal;
         var wing = new Vector2(goal.X * 0.8f, man.Position.Y > 0 ? 30 : -30);
         return man.Position.X * man.Side.Direction > 40 ? goal with { X = goal.X * 0.85f } : wing;
+    }
+
+    private static Vector2 Dodge(Man man, Vector2 way)
+    {
+        foreach (var other in man.Side.Other.Men)
+        {
+            var gap = other.Position - man.Position;
+            var aside = Calc.Cross(way, gap);
+            if (!other.Off && Vector2.Dot(gap, way) is > 0.5f and < 6 && MathF.Abs(aside) < 2) return Calc.Rotate(way, aside > 0 ? -0.7f : 0.7f);
+        }
+        return way;
     }
 
     private static bool Blocked(Man man)

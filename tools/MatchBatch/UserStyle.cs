@@ -7,6 +7,10 @@ internal enum UserStyle
     Usual,
     /// <summary>Sprints at the goal with the man who has the ball.</summary>
     Runs,
+    /// <summary>Sprints at the goal and steps aside when somebody is in his way.</summary>
+    Dodges,
+    /// <summary>Looks only twice a second, knows eight directions, never sprints and presses only half of the time.</summary>
+    Beginner,
     /// <summary>Shoots as soon as he is in the other half.</summary>
     ShootsFromAfar,
     /// <summary>Runs down the wing and crosses.</summary>

@@ -8,44 +8,66 @@ internal static class UserTrial
 {
     public static void Run(Options options, UserStyle style)
     {
-        var records = new MatchRecord[options.Matches];
-        var threads = new ParallelOptions { MaxDegreeOfParallelism = options.Threads > 0 ? options.Threads : -1 };
-        Parallel.For(0, options.Matches, threads, i => records[i] = Play(options, style, i));
+        var records = Play(options, style, options.Difficulty);
         var all = new Summary(records);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{style} at {options.Difficulty}: won {all.Share(r => r.ScoreA > r.ScoreB):0%}, drawn {all.Share(r => r.ScoreA == r.ScoreB):0%}; goals {all.Mean(r => r.ScoreA):0.00} : {all.Mean(r => r.ScoreB):0.00}; shots {all.Mean(r => r.Shots):0.0}, his share of the ball {all.Mean(r => r.PossessionA):0%}, fouls {all.Mean(r => r.Fouls):0.0} (his {all.Mean(r => r.FoulsA):0.0}), yellow {all.Mean(r => r.Yellow):0.00}, red {all.Mean(r => r.Red):0.00}, penalties {all.Mean(r => r.Penalties):0.00}"));
         Console.WriteLine("  goals: " + string.Join(", ", records.SelectMany(static r => r.Kinds).GroupBy(static k => k.Key).Select(static g => $"{g.Key} {g.Sum(static k => k.Value)}")));
     }
 
+    /// <summary>One line for a style: matches won and goals at each of the game's five levels.</summary>
+    public static void Ladder(Options options, UserStyle style)
+    {
+        Console.Write($"{style,-15}");
+        for (var level = 0; level <= 4; level++)
+        {
+            var all = new Summary(Play(options, style, level / 4f));
+            Console.Write(string.Create(CultureInfo.InvariantCulture, $"{all.Share(r => r.ScoreA > r.ScoreB),7:0%} {all.Mean(r => r.ScoreA):0.00}:{all.Mean(r => r.ScoreB):0.00}"));
+        }
+        Console.WriteLine();
+    }
+
+    public static MatchRecord[] Play(Options options, UserStyle style, float difficulty)
+    {
+        var records = new MatchRecord[options.Matches];
+        var threads = new ParallelOptions { MaxDegreeOfParallelism = options.Threads > 0 ? options.Threads : -1 };
+        Parallel.For(0, options.Matches, threads, i => records[i] = PlayOne(options, style, difficulty, i));
+        return records;
+    }
+
     /// <summary>Pictures from above of the way to the user's next goal.</summary>
     public static void Film(Options options, UserStyle style, string file)
     {
-        var (engine, user) = Start(options, style, 0);
+        var (engine, user) = Start(options, style, options.Difficulty, 0);
         var match = engine.Match!;
         while (match.Now < options.From) user.Play(1);
         for (var score = match.Sides[0].Score; match.Sides[0].Score == score && !match.Periods.Over;) user.Play(1);
         var from = match.Now - options.Lead * options.Every;
-        (engine, user) = Start(options, style, 0);
+        (engine, user) = Start(options, style, options.Difficulty, 0);
         FilmStrip.Write(engine.Match!, from, options.Every, file, () => user.Play(1));
     }
 
-    private static (Engine, ScriptedUser) Start(Options options, UserStyle style, int number)
+    private static (Engine, ScriptedUser) Start(Options options, UserStyle style, float difficulty, int number)
     {
-        var more = string.Create(CultureInfo.InvariantCulture, $"\"match_difficulty\" \"{options.Difficulty}\"\n\"x\" \"{options.Seed * 1000 + (ulong)number}\"");
+        var more = string.Create(CultureInfo.InvariantCulture, $"\"match_difficulty\" \"{difficulty}\"\n\"x\" \"{options.Seed * 1000 + (ulong)number}\"");
         var engine = new Engine(_ => { }, (_, _) => { });
         engine.Receive((ushort)OpCode.StartMatch, SampleMatch.Config(options.Minutes, options.AbilityA, options.AbilityB, computerOnly: false, more).ToByteArray());
         return (engine, new ScriptedUser(engine, style));
     }
 
-    private static MatchRecord Play(Options options, UserStyle style, int number)
+    private static MatchRecord PlayOne(Options options, UserStyle style, float difficulty, int number)
     {
-        var (engine, user) = Start(options, style, number);
+        var (engine, user) = Start(options, style, difficulty, number);
         var match = engine.Match!;
         var observer = new Observer(match);
         while (!match.Periods.Over)
         {
-            user.Play(2);
+            if (match.Now > Batch.MostSteps) throw new InvalidOperationException($"match {number} at {difficulty} doesn't end: {match.Restarts.Stage} {match.Restarts.Kind}, ball at {match.Ball.Position}");
+            // Past the engine's frames: posing the bodies costs ten times as much as the match.
+            if (match.Now % 4 == 0) Controls.Apply(match.User, user.Input(4));
+            match.Step();
             observer.Step();
+            match.Events.Clear();
         }
         return observer.Finish();
     }

@@ -7,6 +7,9 @@ internal sealed class Attack(Match match)
 {
     private readonly PassFinder passes = new(match);
 
+    /// <summary>Who has just got the ball soon sees where to run and whether to shoot, but needs until this step to find a pass.</summary>
+    private int passFrom;
+
     public void Step()
     {
         if (match.Owner is { } owner)
@@ -21,7 +24,8 @@ internal sealed class Attack(Match match)
     {
         var urgency = match.Tuning.ByLength(1.6f, 1.05f);
         var calm = Calc.Mix(1.6f, 1, match.User.Difficulty(man.Side));
-        man.NextThought = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm * man.Side.Patience);
+        passFrom = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm * man.Side.Patience);
+        man.NextThought = match.Now + (int)Calc.Mix(110, 45, match.User.Difficulty(man.Side));
     }
 
     /// <summary>Takes the ball away from the nearest opponent, forward if he can.</summary>
@@ -60,11 +64,12 @@ internal sealed class Attack(Match match)
     private void Think(Man man)
     {
         man.NextThought = match.Now + 10;
-        var best = passes.Best(man, out var order);
+        KickOrder order = default;
+        var best = match.Now >= passFrom ? passes.Best(man, out order) : -1;
         var shot = ShotValue(man);
         var carry = BestWay(man, out var way);
         var stuck = carry < 0.001f ? 0.9f : 1;
-        if (shot > best && shot > carry)
+        if (shot > 0 && shot > best && shot > carry)
         {
             Shoot(man);
             return;
@@ -77,7 +82,8 @@ internal sealed class Attack(Match match)
             return;
         }
         man.Way = way;
-        man.WayPace = match.Pressure(man) > 0.5f ? 5.5f : 7.5f;
+        // A poor opponent takes his time, so that a beginner can catch him.
+        man.WayPace = match.Pressure(man) > 0.5f ? 5.5f : Calc.Mix(5.4f, 8.9f, match.User.Difficulty(man.Side));
     }
 
     private float ShotValue(Man man)

@@ -8,6 +8,8 @@ internal sealed class Keepers(Match match)
     /// <summary>From the first movement of arm or leg until the ball leaves.</summary>
     private const int Swing = 25;
 
+    private const float ClaimWithin = 7.5f;
+
     private int distributeAt;
 
     public void Step()
@@ -48,13 +50,18 @@ internal sealed class Keepers(Match match)
     private bool ShouldLeave(Man keeper)
     {
         var chaser = keeper.Side.Other.Chaser;
-        return chaser is null || keeper.BallTime < chaser.BallTime - 0.15f;
+        var lead = Arms(keeper, Calc.Flat(keeper.BallPoint)) > 0 ? 0 : 0.15f;
+        return chaser is null || keeper.BallTime <= chaser.BallTime - lead;
     }
+
+    /// <summary>How much higher than a head he gets with his hands, for an opponent's ball in front of his goal.</summary>
+    public float Arms(Man man, Vector2 point) =>
+        man.IsKeeper && match.InPossession != man.Side && Calc.Distance(point, new(-Pitch.HalfLength * man.Side.Direction, 0)) < ClaimWithin ? 0.6f : 0;
 
     /// <summary>An attacker has only the keeper before him.</summary>
     private bool IsAlone(Side side, float distance)
     {
-        if (match.Owner is not { } owner || owner.Side == side || distance > 24) return false;
+        if (match.Owner is not { } owner || owner.Side == side || distance > 15) return false;
         var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
         foreach (var man in side.Men)
         {

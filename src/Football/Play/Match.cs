@@ -57,7 +57,7 @@ internal sealed class Match
         Skill = new(setup.Seed ^ 0xA5A5);
         Luck = new(setup.Seed ^ 0x5A5A5A);
         Ball = new(default, Tuning.BallRadius);
-        Values = new(Tuning.ByLength(0.06f, 0.07f));
+        Values = new(Tuning.ByLength(0.06f, 0.09f));
         Kicks = new(this);
         Swings = new(this);
         Touches = new(this);
@@ -74,7 +74,7 @@ internal sealed class Match
         Periods = new(this);
         User = new(this);
         Compare();
-        var patience = Calc.Clamp(Tuning.ByLength(0.7f, 0.55f) * Luck.Normal(), -0.8f, 0.8f);
+        var patience = Calc.Clamp(Tuning.ByLength(0.5f, 0.35f) * Luck.Normal(), -0.8f, 0.8f);
         Sides[0].Patience = 1 + patience;
         Sides[1].Patience = 1 - patience;
         if (setup.Resume is { } point) Progress.Restore(this, point);
@@ -139,13 +139,16 @@ internal sealed class Match
     }
 
     /// <summary>
-    /// The attributes alone make the better side win; up to ten points of rating it gets a little more in duels, reactions and precision.
+    /// Attributes alone separate near sides too little and distant ones too much: the edge in duels, reactions and precision evens that out.
+    /// The level of difficulty adds to the computer's.
     /// </summary>
     public void Compare()
     {
         var difference = (Sides[0].Strength - Sides[1].Strength) * 10;
-        Sides[0].Edge = Calc.Clamp(difference, -1, 1) * 0.35f;
-        Sides[1].Edge = -Sides[0].Edge;
+        var near = Calc.Clamp(difference, -1, 1);
+        var edge = near * 0.35f - Calc.Clamp(difference - near, -4, 4) * 0.2f;
+        Sides[0].Edge = edge + User.Handicap(Sides[0]);
+        Sides[1].Edge = User.Handicap(Sides[1]) - edge;
     }
 
     /// <summary>How closely opponents crowd a man: 0 when free, 1 when touched.</summary>

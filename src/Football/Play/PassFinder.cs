@@ -33,7 +33,10 @@ internal sealed class PassFinder(Match match)
         var target = Target(mate, distance, kind, lead);
         if (MathF.Abs(target.Y) > Pitch.HalfWidth - 1.5f || MathF.Abs(target.X) > Pitch.HalfLength - 2) return;
         var chance = kind == KickKind.Lofted ? HighChance(man, mate, target) : GroundChance(man, mate, target);
-        if (kind == KickKind.Through) chance *= 0.8f;
+        // Good footballers dare more than the race's figures allow, most of all in short matches; poor ones play safe.
+        var daring = MathF.Min(match.User.Difficulty(man.Side) / 0.6f, 1);
+        if (kind == KickKind.Through) chance *= Calc.Mix(0.6f, 0.95f, daring);
+        chance += (1 - chance) * chance * daring * match.Tuning.ByLength(0.3f, 0.5f);
         var own = target * direction;
         var keeping = Values.Keeping * man.Side.Patience;
         var value = chance * (match.Values.Place(own) * Freedom(mate, target) + keeping) - (1 - chance) * (match.Values.Place(-own) + keeping);

@@ -8,7 +8,10 @@ internal struct Save
     public Man? Keeper;
     public int ReactAt, ArriveAt;
     public Vector3 Point;
-    public bool Diving, Reachable, Close;
+    public bool Diving, Reachable;
+
+    /// <summary>Metres from his chest to the ball.</summary>
+    public float Stretch;
 
     /// <summary>The shot comes from afar: he steps to where it will come down before he decides.</summary>
     public bool Waits;

@@ -11,6 +11,9 @@ internal sealed class Saves(Match match)
     /// <summary>What may be missing at the end of his reach, as a part of it.</summary>
     private const float Fingertips = 0.16f;
 
+    /// <summary>He can't be sure of a ball that will pass so near the post, and dives all the same.</summary>
+    private const float Doubt = 1.1f;
+
     private Save save;
     private int seenPath;
 
@@ -44,7 +47,7 @@ internal sealed class Saves(Match match)
             var keeper = side.Keeper;
             var end = -side.Direction;
             if (keeper.Off || match.Ball.Velocity.X * end < 4) continue;
-            if (!Threatens(end, out _) || keeper.Position.X * end < match.Ball.Position.X * end) continue;
+            if (!Threatens(end, match.Flight.Kind == KickKind.Shot ? Doubt : 0) || keeper.Position.X * end < match.Ball.Position.X * end) continue;
             if (!Meeting(keeper, end, out var point, out var time)) continue;
             // A path that is only foreseen anew is no surprise.
             if (save.Keeper != keeper || Calc.Length(point - save.Point) > 0.7f) Prepare(keeper, point, time, Reaction(keeper));
@@ -54,15 +57,14 @@ internal sealed class Saves(Match match)
     private static float Reaction(Man keeper) =>
         Calc.Mix(0.30f, 0.18f, keeper.Profile.Reaction) * Calc.Clamp(1 - 0.12f * keeper.Side.Edge, 0.6f, 1.4f);
 
-    private bool Threatens(float end, out Vector3 point)
+    private bool Threatens(float end, float margin = 0)
     {
-        point = default;
         for (var i = 1; i < BallPath.Points; i++)
         {
             if (match.Path[i].X * end < Pitch.HalfLength) continue;
             var (a, b) = (match.Path[i - 1], match.Path[i]);
-            point = a + (b - a) * ((Pitch.HalfLength - a.X * end) / MathF.Max((b.X - a.X) * end, 0.01f));
-            return MathF.Abs(point.Y) < Pitch.GoalHalfWidth + 0.25f && point.Z < Pitch.GoalHeight + 0.2f;
+            var point = a + (b - a) * ((Pitch.HalfLength - a.X * end) / MathF.Max((b.X - a.X) * end, 0.01f));
+            return MathF.Abs(point.Y) < Pitch.GoalHalfWidth + 0.25f + margin && point.Z < Pitch.GoalHeight + 0.2f + margin / 2;
         }
         return false;
     }
@@ -99,8 +101,8 @@ internal sealed class Saves(Match match)
             ReactAt = match.Now + (int)(reaction * 100),
             ArriveAt = match.Now + Math.Max(1, (int)(time * 100)),
             Point = point,
-            Reachable = stretch <= Envelope(keeper, time - reaction) * (1 - slip),
-            Close = stretch < 0.9f,
+            Reachable = stretch <= Envelope(keeper, time - reaction) * (1 - slip) && Threatens(-keeper.Side.Direction),
+            Stretch = stretch,
             Waits = time - reaction > Final,
         };
     }
@@ -109,8 +111,8 @@ internal sealed class Saves(Match match)
     private float Envelope(Man keeper, float time)
     {
         if (time <= 0) return 0.35f;
-        var skill = 0.95f + 0.36f * keeper.Profile.Keeping + 0.07f * keeper.Side.Edge;
-        var reach = 0.75f + 5 * MathF.Max(0, time - 0.15f);
+        var skill = 0.95f + 0.36f * keeper.Profile.Keeping + 0.12f * keeper.Side.Edge;
+        var reach = 0.9f + 5 * MathF.Max(0, time - 0.15f);
         return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(0.92f, 0.867f);
     }
 
@@ -151,7 +153,8 @@ internal sealed class Saves(Match match)
             save = default;
             return;
         }
-        if (time > Final) keeper.Go(new(Calc.Clamp(keeper.Position.X * end + 0.5f, 0, Pitch.HalfLength - 0.4f) * end, point.Y), 6, match.Ball.Ground);
+        if (time > Final && !Threatens(end)) save = default;
+        else if (time > Final) keeper.Go(new(Calc.Clamp(keeper.Position.X * end + 0.5f, 0, Pitch.HalfLength - 0.4f) * end, point.Y), 6, match.Ball.Ground);
         else Prepare(keeper, point, time, 0.08f);
     }
 
@@ -181,8 +184,8 @@ internal sealed class Saves(Match match)
         match.Referee.CountOnTarget();
         keeper.Side.Counts.Saves++;
         match.Tell(OpCode.ScCommCatch);
-        var holds = match.Luck.Chance(done.Close ? match.Tuning.ByLength(1.2f, 1.05f) - speed * 0.02f : 0.1f);
-        if (holds)
+        // Slow balls and those at his body stick, hard ones at full stretch don't.
+        if (match.Luck.Chance(1.7f + 0.3f * keeper.Profile.Keeping - 0.05f * speed - 0.3f * done.Stretch))
         {
             keeper.BusyUntil = Math.Min(keeper.BusyUntil, match.Now + 60);
             match.Keepers.Hold(keeper);

@@ -51,7 +51,7 @@ internal sealed class Tactics(Match match)
         for (var i = first; i < BallPath.Points; i++)
         {
             ref readonly var point = ref path[i];
-            if (point.Z > man.Profile.Height + 0.2f) continue;
+            if (point.Z > man.Profile.Height + 0.2f + match.Keepers.Arms(man, Calc.Flat(point))) continue;
             var until = path.Until(i, match.Now);
             var need = Movement.TimeInRun(man, new(point.X, point.Y));
             if (need * ease > until) continue;

@@ -47,7 +47,7 @@ internal sealed class Touches(Match match)
         var gap = match.Ball.Ground - man.Position;
         if (MathF.Abs(gap.X) > 1.6f || MathF.Abs(gap.Y) > 1.6f) return false;
         var height = match.Ball.Position.Z;
-        if (height > man.Profile.Height + 0.5f) return false;
+        if (height > man.Profile.Height + 0.5f + match.Keepers.Arms(man, match.Ball.Ground)) return false;
         distance = Calc.Distance(match.Ball.Ground, man.Position + man.Front * FootZone);
         return distance < Reach(man, height);
     }
@@ -117,6 +117,7 @@ internal sealed class Touches(Match match)
             man.MissedPath = match.Path.Number;
             return match.Skill.Chance(0.5f);
         }
+        if (Expects(man)) return true;
         var speed = match.Ball.Speed;
         var skill = 0.4f * man.Profile.Positioning + 0.4f * man.Profile.Reaction + 0.2f * man.Profile.Tackle;
         var chance = Calc.Clamp(match.Tuning.ByLength(1.2f, 1.1f) - speed * 0.045f + 0.35f * (skill - 0.6f) + 0.12f * man.Side.Edge, 0.08f, 0.98f);
@@ -124,6 +125,11 @@ internal sealed class Touches(Match match)
         man.MissedPath = match.Path.Number;
         return false;
     }
+
+    /// <summary>A high ball that he has long seen coming, or one for a keeper's hands, doesn't slip past him.</summary>
+    private bool Expects(Man man) => man.IsKeeper
+        ? match.Flight.Kind != KickKind.Shot && match.Keepers.MayHold(man)
+        : match.Now - match.Flight.Since > 100 && match.Ball.Position.Z > man.Profile.Height * 0.8f;
 
     public float Reaction(Man man) =>
         Calc.Mix(match.Tuning.SlowestReaction, 0.12f, man.Profile.Reaction) * Calc.Clamp(1 - 0.15f * man.Side.Edge, 0.6f, 1.5f) * match.User.Slowness(man.Side);
@@ -144,7 +150,7 @@ internal sealed class Touches(Match match)
         var relative = match.Ball.GroundVelocity - man.Velocity;
         var speed = Calc.Length(relative);
         if (man.IsKeeper && match.Keepers.TryHold(man)) return;
-        if (!IsReceiver(man) && match.Flight.Open && !Masters(man, speed)) Deflect(man);
+        if (!IsReceiver(man) && match.Flight.Open && !Expects(man) && !Masters(man, speed)) Deflect(man);
         else if (match.Ball.Position.Z > man.Profile.Height * 0.8f) match.Attack.HeadOn(man);
         else Control(man, speed);
     }

@@ -60,7 +60,10 @@ internal sealed class User(Match match)
     }
 
     /// <summary>How well the computer plays a side; the user's team-mates are neither poor nor perfect.</summary>
-    public float Difficulty(Side side) => Side is null || Owns(side) ? 0.6f : match.Tuning.Difficulty * (2.1f - 0.8f * match.Tuning.Difficulty);
+    public float Difficulty(Side side) => Side is null || Owns(side) ? 0.6f : 1.3f * match.Tuning.Difficulty;
+
+    /// <summary>What the level adds to the edge of the user's opponent; about nothing at the middle one.</summary>
+    public float Handicap(Side side) => (Difficulty(side) - 0.6f) * 2;
 
     /// <summary>What poor opponents add to reactions and errors, and good ones take off: 1 at the usual level.</summary>
     public float Slowness(Side side) => Calc.Mix(1.25f, 0.833f, Difficulty(side));

@@ -22,6 +22,7 @@ internal sealed class Values(float drive)
         var x = MathF.Max(Pitch.HalfLength - point.X, 0.3f);
         var distance = MathF.Sqrt(x * x + point.Y * point.Y);
         var angle = Calc.Angle(new(x, point.Y + Pitch.GoalHalfWidth)) - Calc.Angle(new(x, point.Y - Pitch.GoalHalfWidth));
-        return 1 / (1 + Maths.Exp(0.9f + 0.11f * distance - 1.6f * angle));
+        // From beside the goal the keeper fills all of it.
+        return Calc.Clamp01(angle / 0.3f) / (1 + Maths.Exp(0.9f + 0.11f * distance - 1.6f * angle));
     }
 }

@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Football.Tests;
+
+/// <summary>The computer is a believable opponent, and its levels differ.</summary>
+public class OpponentTests
+{
+    private const int Tries = 20;
+
+    [Fact]
+    public void A_beginner_wins_at_the_lowest_level_and_fares_worse_at_higher_ones()
+    {
+        var lead = Array.ConvertAll([0, 0.5f, 1], static difficulty =>
+            UserTrial.Play(new(["--matches", "12"]), UserStyle.Beginner, difficulty).Average(static r => r.ScoreA - r.ScoreB));
+        Assert.True(lead[0] > 0.5 && lead[1] < lead[0] - 1 && lead[2] < lead[1] - 0.5, string.Join(", ", lead));
+    }
+
+    [Theory]
+    [InlineData(KickKind.Shot, 17, 0, 1.2f, 0.5f)]
+    [InlineData(KickKind.Short, 25, 0, 2, 0)]
+    [InlineData(KickKind.Cross, 50, 30, 0, 0)]
+    internal void A_keeper_holds_what_is_no_trouble(KickKind kind, float x, float y, float aim, float power)
+    {
+        var held = Count(new(x, y), new KickOrder { Kind = kind, Target = new(kind == KickKind.Cross ? 50.5f : 55, aim), Height = 1, Power = power },
+            static match => match.Holder == match.Sides[1].Keeper, out var missed);
+        Assert.True(held >= 0.75f * (Tries - missed) && missed < Tries / 2, $"{held} held, {missed} wide");
+    }
+
+    [Fact]
+    public void A_keeper_dives_for_a_shot_that_goes_just_wide()
+    {
+        var dives = Count(new(40, 0), new KickOrder { Kind = KickKind.Shot, Target = new(55, 4.3f), Height = 0.5f, Power = 0.6f },
+            static match => match.Sides[1].Keeper.Action is BodyAction.KeeperLow or BodyAction.KeeperMid, out _);
+        Assert.InRange(dives, Tries * 0.55, Tries);
+    }
+
+    [Fact]
+    public void Nobody_shoots_from_beside_the_goal()
+    {
+        for (var seed = 0ul; seed < Tries; seed++)
+        {
+            var match = Alone(seed, new(52, 24));
+            for (var i = 0; i < 100; i++) match.Step();
+            Assert.Equal(0, match.Sides[0].Counts.Shots);
+        }
+    }
+
+    /// <summary>How often something follows a kick, and how often the ball misses the goal untouched instead.</summary>
+    private static int Count(Vector2 from, KickOrder order, Func<Match, bool> happens, out int missed)
+    {
+        var count = missed = 0;
+        for (var seed = 0ul; seed < Tries; seed++)
+        {
+            var match = Alone(seed, from);
+            var kicker = match.Owner!;
+            kicker.Order = order;
+            kicker.Heading = Calc.Angle(order.Target - from);
+            match.Kicks.Strike(kicker);
+            kicker.BusyUntil = int.MaxValue;
+            for (var i = 0; i < 600 && match.Live && !happens(match); i++) match.Step();
+            if (happens(match)) count++;
+            else if (match.Restarts.Kind == GameMode.GoalKick) missed++;
+        }
+        return count;
+    }
+
+    /// <summary>One man with the ball against the keeper; all others are out of the way.</summary>
+    private static Match Alone(ulong seed, Vector2 at)
+    {
+        var match = new Match(new MatchSetup(SampleMatch.Config(5, 80, 80), seed));
+        while (!match.Live) match.Step();
+        match.Restarts.GoOn(GameMode.Normal, match.Sides[0], at);
+        foreach (var man in match.Men.Where(man => man != match.Owner && !man.IsKeeper))
+        {
+            man.Put(new(-20, man.Index), 0);
+            man.BusyUntil = int.MaxValue;
+        }
+        match.Sides[1].Keeper.Put(new(53.5f, 0), MathF.PI);
+        return match;
+    }
+}
