@@ -45,5 +45,27 @@ public class FrameTests
         Assert.True(releases > 0);
     }
 
+    [Fact]
+    public void The_referee_is_near_the_play_but_seldom_in_its_way()
+    {
+        var (match, officials) = (new Match(new MatchSetup(SampleMatch.Config(5, 70, 70), 1)), new Officials());
+        float live = 0, near = 0, inTheWay = 0, inTheBox = 0;
+        while (!match.Periods.Over)
+        {
+            match.Step();
+            match.Events.Clear();
+            officials.Step(match);
+            if (!match.Live) continue;
+            var place = officials.Body(0).Position;
+            live++;
+            if (Vector2.Distance(place, match.Ball.Ground) < 25) near++;
+            if (match.Men.Any(m => !m.Off && Vector2.Distance(place, m.Position) < 1)) inTheWay++;
+            if (Pitch.InBox(place, MathF.Sign(place.X))) inTheBox++;
+        }
+        Assert.InRange(near / live, 0.7f, 1);
+        Assert.InRange(inTheWay / live, 0, 0.01f);
+        Assert.InRange(inTheBox / live, 0, 0.02f);
+    }
+
     private static InputEvent Stick(float x) => new() { Type = InputEventType.Joyaxismotion, Jaxis = JoystickAxis.Horizontal, Jaxisvalue = x * 0.5f };
 }

@@ -4,7 +4,7 @@ using Football;
 public class PoseTests
 {
     private const float Height = 1.8f;
-    private const int Body = 1, Neck = 3, LeftHand = 6, RightHand = 9, LeftThigh = 10, LeftAnkle = 12, RightAnkle = 15;
+    private const int Body = 1, Middle = 2, Neck = 3, LeftHand = 6, RightHand = 9, LeftThigh = 10, LeftAnkle = 12, RightAnkle = 15;
 
     private static readonly Vector3 Nose = new(0, 0.2f, 0.1f), Tip = new(0, -0.095f, 0.165f), Heel = new(0, -0.095f, -0.05f);
 
@@ -33,7 +33,7 @@ public class PoseTests
         {
             Vector3? stood = null;
             var worst = 0f;
-            foreach (var figure in Play(600, t => Run(t, speed, side)).Skip(200))
+            foreach (var figure in Play(600, t => Run(t, speed, side) with { Square = true }).Skip(200))
             {
                 var now = figure.Point(LeftAnkle, point);
                 if (now.Y > 0.002f) stood = null;
@@ -60,6 +60,25 @@ public class PoseTests
         }
         Assert.InRange(bend / count, 5, most);
     }
+
+    [Theory]
+    [InlineData(15, 90, 2, false, 60, 90)]
+    [InlineData(15, 180, 4, false, 150, 180)]
+    [InlineData(15, 180, 1.5f, false, 0, 20)]
+    [InlineData(2, 90, 2, false, 0, 25)]
+    [InlineData(15, 90, 2, true, 0, 25)]
+    public void Away_from_the_ball_a_man_turns_to_his_way_unless_he_walks_back_or_keeps_goal(float ball, float side, float speed, bool square, float least, float most)
+    {
+        var figure = Play(300, t => Run(t, speed, side) with { Square = square }, s => new(s.Position + new Vector2(ball, 0), 0.11f)).Last();
+        var chest = figure.Point(Middle, Vector3.UnitZ) - figure.Joints[Middle];
+        Assert.InRange(MathF.Abs(MathF.Atan2(chest.Z, chest.X)) * 180 / MathF.PI, least, most);
+    }
+
+    [Theory]
+    [InlineData(0, 0.1f, 0.2f)]
+    [InlineData(6, 0, 0.08f)]
+    public void A_keeper_in_danger_is_low_on_his_line_but_runs_upright(float speed, float least, float most) =>
+        Assert.InRange(Play(300, t => Run(t, speed, 0) with { Square = true, Guard = 1 }).Skip(200).Average(f => -f.Joints[0].Y), least, most);
 
     [Fact]
     public void A_man_put_elsewhere_has_his_feet_there_at_once()

@@ -7,7 +7,6 @@ namespace Football;
 internal sealed class FrameMaker
 {
     private const int Men = 2 * MatchSetup.MostOnPitch, Bodies = Men + Officials.Count;
-    private const float DangerousBall = 25;
 
     /// <summary>The steps for which a man who throws in has the ball before his chest.</summary>
     private const int Caught = 28;
@@ -48,7 +47,20 @@ internal sealed class FrameMaker
         Action = man.Action, ActionStep = man.ActionStep, ContactStep = man.ContactStep, ActionLength = man.ActionLength,
         Contact = man.Contact, Left = man.Left, Teleported = man.Teleported, Fatigue = man.Fatigue,
         HasBall = match.Owner == man, Handles = man.IsKeeper && match.Live && match.Keepers.MayHold(man),
+        Steered = match.User.Selected == man, Square = man.IsKeeper, Guard = man.IsKeeper ? Danger(match, man) : 0,
     };
+
+    /// <summary>It grows as the other side brings the ball near, in play or at a set piece.</summary>
+    private static float Danger(Match match, Man keeper)
+    {
+        var attacker = match.Restarts.Stage switch
+        {
+            Stage.Live => match.InPossession,
+            Stage.Ready or Stage.Taking => match.Restarts.Side,
+            _ => keeper.Side,
+        };
+        return attacker == keeper.Side ? 0 : Curve.Ease(42, 14, Calc.Distance(match.Ball.Ground, keeper.Position));
+    }
 
     /// <summary>A body turns with a kick until the leg has swung out.</summary>
     private static BodyState Aiming(Match match, Man man, BodyState body)
@@ -59,16 +71,14 @@ internal sealed class FrameMaker
         return kicked ? body with { Kicks = true, Target = Calc.Angle(match.Flight.Target - match.Flight.From) } : body;
     }
 
-    /// <summary>Who has no action still has both hands on a ball that he holds, and a keeper is set when it comes near.</summary>
+    /// <summary>Who has no action still has both hands on a ball that he holds.</summary>
     private BodyState Waiting(Match match, Man man, BodyState body)
     {
         if (man.Action != BodyAction.None) return body;
         var throws = match.Holder == man && !man.IsKeeper;
         if (throws && held > Caught) return body with { Action = BodyAction.ThrowIn, ActionStep = 0, ContactStep = 100 };
         if (throws) return body with { Action = BodyAction.KeeperHold, ActionStep = held, ContactStep = 0 };
-        if (match.Holder == man) return body with { Action = BodyAction.KeeperHold, ActionStep = 50, ContactStep = 0 };
-        var set = man.IsKeeper && match.Live && Calc.Distance(match.Ball.Ground, man.Position) < DangerousBall;
-        return set ? body with { Action = BodyAction.KeeperSet, ActionStep = 50, ContactStep = 0 } : body;
+        return match.Holder == man ? body with { Action = BodyAction.KeeperHold, ActionStep = 50, ContactStep = 0 } : body;
     }
 
     /// <summary>A ball is where the hands are, until they let it fall for a kick.</summary>

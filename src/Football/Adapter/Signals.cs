@@ -11,6 +11,11 @@ internal sealed class Signals
     private bool whistles, flags;
     private Vector2 way, spot;
 
+    /// <summary>Who gives a signal stands still for it.</summary>
+    public bool Whistling => whistles && since is > 0 and < WhistleSteps + ShowSteps / 2;
+
+    public bool Flagging(Vector2 linesman) => flags && since is > 0 and <= Notices + ShowSteps && linesman.Y * spot.Y > 0;
+
     public void Step(Match match)
     {
         var restart = match.Restarts;
@@ -29,7 +34,7 @@ internal sealed class Signals
     public BodyState Show(int official, BodyState body)
     {
         if (since == 0) return body;
-        if (official != Referee) return flags && body.Position.Y * spot.Y > 0 ? During(body, BodyAction.PointFlag, Notices) : body;
+        if (official != Referee) return Flagging(body.Position) ? During(body, BodyAction.PointFlag, Notices) : body;
         return whistles && since <= WhistleSteps ? During(body, BodyAction.Whistle, 0) : During(body, BodyAction.Point, whistles ? WhistleSteps : Notices);
     }
 

@@ -19,28 +19,23 @@ internal static class Bearing
         var course = motion.Way.X * ahead.X + motion.Way.Y * ahead.Y;
         var forwards = Math.Max(course, -0.3f) * (pace.Lean + manner.Lean * Math.Min(pace.Lean, 5) / 5);
         var backing = Math.Max(0, -course) * Curve.Ease(0.5f, 3, motion.Speed);
-        leanAhead *= 1 - 0.5f * backing;
+
+        // Who brakes puts his feet ahead of him rather than his back behind him.
+        leanAhead *= (leanAhead < 0 ? 0.45f : 1) * (1 - 0.5f * backing);
+        backing *= 0.4f + 0.6f * alert;
 
         // Shuffling and backing men go low, most of all near the ball.
-        var low = (1 - motion.Running) * Curve.Ease(0.8f, 3, motion.Speed) * (0.5f + 0.5f * alert);
-        c.Rise = -pace.Drop - pace.Bounce * Maths.Cos(2 * stance) * (1 - low) - 0.12f * low - gait.Sag;
+        var low = (1 - motion.Running) * Curve.Ease(0.8f, 3, motion.Speed) * (0.2f + 0.8f * alert * alert);
+        c.Rise = -pace.Drop - pace.Bounce * Maths.Cos(2 * stance) * (1 - low) - 0.085f * low - gait.Sag;
         c.HipTurn = motion.HipTurn - pace.Twist * 0.7f * swing;
-        c.HipBow = 0.5f * (forwards + leanAhead) + 8 * backing;
+        c.HipBow = 0.5f * (forwards + leanAhead) + 6 * backing;
         c.HipTilt = 0.6f * leanRight + 0.35f * pace.Twist * Maths.Cos(stance);
         c.BackTurn = -0.8f * motion.HipTurn + pace.Twist * 1.7f * swing;
-        c.BackBow = 0.6f * forwards + 0.5f * leanAhead + 3 + 7 * state.Fatigue + 12 * low + 9 * backing;
-        c.BackTilt = 0.4f * leanRight - 0.35f * pace.Twist * Maths.Cos(stance);
+        c.BackBow = 0.6f * forwards + 0.5f * leanAhead + 3 + 7 * state.Fatigue + 9 * low + 6 * backing;
+        c.BackTilt = 0.2f * leanRight - 0.35f * pace.Twist * Maths.Cos(stance);
         c.Look = 1;
-
-        var arms = pace.Arm * manner.Arms * swing;
-        var elbow = pace.Elbow + manner.Elbow * Math.Min(pace.Elbow, 60) / 60;
-        c.LeftArm = -arms - 2;
-        c.RightArm = arms - 2;
-        c.LeftArmOut = c.RightArmOut = 11 + 0.04f * pace.Elbow;
-        c.LeftArmRoll = c.RightArmRoll = 0.12f * pace.Elbow;
-        c.LeftElbow = elbow - pace.ElbowSwing * swing;
-        c.RightElbow = elbow + pace.ElbowSwing * swing;
-        c.LeftWrist = c.RightWrist = 10;
+        SwingArms(ref c, pace, manner, motion, swing * (0.5f + 0.5f * motion.Running));
+        if (state is { Official: true, Square: true }) CarryFlag(ref c);
 
         // Legs in the air hang a little bent.
         (c.LeftLeg, c.LeftKnee, c.LeftFoot) = (14, 28, 20);
@@ -51,6 +46,25 @@ internal static class Bearing
         Rest(ref c, still * (1 - alert), age);
         Wait(ref c, still * alert, age);
     }
+
+    /// <summary>A runner's elbows go far back and hardly pass his ribs; his hands come in towards his chest.</summary>
+    private static void SwingArms(ref Posture c, in Pace legs, in Manner manner, Motion motion, float swing)
+    {
+        var pace = new Pace(motion.Effort);
+        var bent = Curve.Ease(20, 85, pace.Elbow);
+        var arms = legs.Arm * manner.Arms * swing;
+        var middle = -1 - bent * 8;
+        var elbow = pace.Elbow + manner.Elbow * Math.Min(pace.Elbow, 60) / 60;
+        var (apart, inwards) = (9 + bent * (5 + 7 * motion.Strain), 10 + 6 * bent * motion.Running);
+        (c.LeftArm, c.RightArm) = (middle - arms, middle + arms);
+        (c.LeftArmOut, c.RightArmOut) = (apart + 3 * bent * swing, apart - 3 * bent * swing);
+        (c.LeftArmRoll, c.RightArmRoll) = (inwards - 9 * bent * swing, inwards + 9 * bent * swing);
+        (c.LeftElbow, c.RightElbow) = (elbow - legs.ElbowSwing * swing, elbow + legs.ElbowSwing * swing);
+        c.LeftWrist = c.RightWrist = 10;
+    }
+
+    /// <summary>A linesman's flag points to the ground, however he runs.</summary>
+    private static void CarryFlag(ref Posture c) => (c.RightArm, c.RightArmOut, c.RightArmRoll, c.RightElbow) = (0.35f * c.RightArm + 4, 12, 0, 14);
 
     private static void Breathe(ref Posture c, float still, float fatigue, int age)
     {
@@ -79,14 +93,12 @@ internal static class Bearing
     /// <summary>Near it he is on his toes, ready to go.</summary>
     private static void Wait(ref Posture c, float share, int age)
     {
-        c.Rise -= (0.05f + 0.007f * Maths.Sin(age * 0.085f)) * share;
+        c.Rise -= (0.035f + 0.007f * Maths.Sin(age * 0.085f)) * share;
         c.Width += 0.045f * share;
-        c.HipBow += 7 * share;
-        c.BackBow += 8 * share;
-        c.LeftArm += 4 * share;
-        c.RightArm += 4 * share;
-        c.LeftArmOut += 9 * share;
-        c.RightArmOut += 9 * share;
+        c.HipBow += 6 * share;
+        c.BackBow += 6 * share;
+        c.LeftArmOut += 6 * share;
+        c.RightArmOut += 6 * share;
         c.LeftElbow += 30 * share;
         c.RightElbow += 30 * share;
     }

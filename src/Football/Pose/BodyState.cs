@@ -43,6 +43,15 @@ public struct BodyState
     /// <summary>Referee and linesmen keep away from the ball.</summary>
     public bool Official;
 
+    /// <summary>The user steers him, and must see at once what he does.</summary>
+    public bool Steered;
+
+    /// <summary>Keepers and linesmen step sideways where others would turn.</summary>
+    public bool Square;
+
+    /// <summary>How much a keeper expects a shot, 0 to 1.</summary>
+    public float Guard;
+
     /// <summary>0 fresh to 1 exhausted.</summary>
     public float Fatigue;
 }

@@ -11,6 +11,7 @@ internal sealed partial class Figure
     private readonly Motion motion = new();
     private readonly Foresight foresight = new();
     private readonly Leisure leisure;
+    private readonly Composure composure = new();
     private readonly Approach approach = new();
     private readonly Aim aim = new();
     private readonly Act act = new();
@@ -22,7 +23,7 @@ internal sealed partial class Figure
     private readonly Inertia inertia = new();
     private Foot kicking;
     private Drift shift;
-    private float wider;
+    private float wider, guard;
     private bool placed;
     private int age;
 
@@ -44,8 +45,8 @@ internal sealed partial class Figure
     /// <summary>Fills in the turns against each bone's parent and returns the root's position.</summary>
     public Vector3 Step(in BodyState told, Vector3 ball, Vector3 ballVelocity, Vector2 room, Span<Quaternion> turns)
     {
-        if (!placed || told.Teleported) Forget();
-        var state = told.Official ? told : Intend(told, ball, ballVelocity, room);
+        if (!placed || told.Teleported) Forget(told);
+        var state = told.Official ? composure.Follow(told, ball, ballVelocity) : Intend(told, ball, ballVelocity, room);
         var scale = state.Height / Schema.Rig.Height;
         if (!placed) Reset(state, scale);
         motion.Advance(state);
@@ -54,7 +55,8 @@ internal sealed partial class Figure
         gait.Advance(motion, scale, wider, KickHurry());
 
         var posture = new Posture();
-        Bearing.Fill(ref posture, gait, manner, motion, state, Alert(state, ball), age++);
+        Bearing.Fill(ref posture, gait, manner, motion, state, Alert(state, ball) * (1 - guard), age++);
+        Guard(ref posture, state);
         var meeting = Meet(state, ball, ballVelocity);
         reach.Advance(act, posture, motion, meeting, scale);
         instep.Watch(act, meeting, motion.Velocity);
@@ -67,9 +69,10 @@ internal sealed partial class Figure
         return root;
     }
 
-    private void Forget()
+    private void Forget(in BodyState told)
     {
         placed = false;
+        composure.Reset(told);
         approach.Reset();
         aim.Reset();
     }
@@ -78,6 +81,7 @@ internal sealed partial class Figure
     private BodyState Intend(in BodyState told, Vector3 ball, Vector3 ballVelocity, Vector2 room)
     {
         var state = leisure.Fill(foresight.Expect(told, ball, ballVelocity), ball, age);
+        state = composure.Follow(state, ball, ballVelocity);
         approach.Take(reach.Land(act));
         state = approach.Follow(state, ball, ballVelocity, room, ToTouch(), act.Track is { Whole: true });
         return aim.Follow(state, motion, act.ToContact);
@@ -144,9 +148,16 @@ internal sealed partial class Figure
         }
     }
 
+    /// <summary>A keeper sinks into his stance as danger grows, and leaves it to run.</summary>
+    private void Guard(ref Posture posture, in BodyState state)
+    {
+        guard = act.Track is null ? guard + (state.Guard * Curve.Ease(5, 2, motion.Speed) - guard) * 0.07f : 0;
+        if (guard > 0.001f && Tracks.Of(BodyAction.KeeperSet) is { } set) set.Apply(ref posture, set.End, false, guard);
+    }
+
     /// <summary>1 for a player who may be needed at once, 0 for one who can rest.</summary>
     private static float Alert(in BodyState state, Vector3 ball) =>
-        state.Official ? 0 : Curve.Ease(32, 12, Turns.Length(new Vector2(ball.X, ball.Y) - state.Position));
+        state.Official ? 0 : Curve.Ease(20, 5, Turns.Length(new Vector2(ball.X, ball.Y) - state.Position));
 
     /// <summary>Seconds until his foot plays the ball; 0 if it won't.</summary>
     private float ToTouch()

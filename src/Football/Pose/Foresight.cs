@@ -23,7 +23,7 @@ internal sealed class Foresight
     public BodyState Expect(in BodyState state, Vector3 ball, Vector3 ballVelocity)
     {
         Coming = Never;
-        if (state.Action is not (BodyAction.None or BodyAction.KeeperSet) || state.Teleported)
+        if (state.Action != BodyAction.None || state.Teleported)
         {
             Forget(BetweenTouches);
             return state;

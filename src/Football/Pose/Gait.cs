@@ -48,7 +48,7 @@ internal sealed class Gait(Manner manner)
         if (resting && !Wake(moving, motion, scale)) return;
 
         haste += (hurry - haste) * 0.1f;
-        usual = manner.Tempo * (moving ? pace.Rate * (1 + 0.8f * (1 - motion.Running)) : Math.Max(pace.Rate, 1.1f));
+        usual = manner.Tempo * (moving ? pace.Rate * Quickness(motion) : Math.Max(pace.Rate, 1.1f));
         rate = haste * usual;
         var step = rate * Settling.Step;
 
@@ -87,7 +87,7 @@ internal sealed class Gait(Manner manner)
     {
         if (foot.Planted && Holds(foot, motion, hip, scale)) return;
         var ground = motion.Speed * pace.Stance / usual;
-        var home = Home(foot, motion, scale, width + 0.42f * motion.Sideways * ground);
+        var home = Home(foot, motion, scale, width + 0.36f * motion.Sideways * motion.Sideways * ground);
 
         // Nobody can land farther from his hip than his leg allows.
         var landing = home + motion.Way * (pace.Ahead * ground) - new Vector2(hip.X, hip.Y);
@@ -157,6 +157,10 @@ internal sealed class Gait(Manner manner)
         resting = false;
         foot.Lift();
     }
+
+    /// <summary>Steps are short and quick backwards, more so sideways, and in a start, a stop or a turn.</summary>
+    private static float Quickness(Motion motion) =>
+        1 + Math.Max((1 - motion.Running) * (0.35f + 0.55f * motion.Sideways), motion.Strain * (0.15f + 0.35f * Curve.Ease(4.5f, 1.5f, motion.Speed)));
 
     private static float Standing(Motion motion) => Curve.Ease(1, 0.2f, motion.Speed);
 

@@ -12,7 +12,7 @@ internal readonly struct Manner(int number)
     public float Lean { get; } = 2 * Spread(number, 5.3f);
 
     /// <summary>How far his left foot stands ahead of the middle, and the right one behind it.</summary>
-    public float Stagger { get; } = 0.06f * Spread(number, 3.9f);
+    public float Stagger { get; } = 0.11f * Spread(number, 3.9f);
 
     private static float Spread(int number, float step) => Maths.Sin(number * step + 1);
 }

@@ -31,6 +31,12 @@ internal sealed class Motion
     /// <summary>The way his head is ahead of his feet, in radians of tilt.</summary>
     public Vector2 Lean { get; private set; }
 
+    /// <summary>How hard he speeds up, brakes or turns, 0 to 1.</summary>
+    public float Strain { get; private set; }
+
+    /// <summary>The speed at which his arms work: they are ahead of a start and slow to come to rest.</summary>
+    public float Effort { get; private set; }
+
     public void Reset(in BodyState state)
     {
         acceleration = Vector2.Zero;
@@ -43,6 +49,7 @@ internal sealed class Motion
         Velocity = state.Velocity;
         Speed = Turns.Length(Velocity);
         if (Speed > 0.1f) Way = Velocity / Speed;
+        (Strain, Effort) = (0, Speed);
         Judge(1);
     }
 
@@ -56,10 +63,13 @@ internal sealed class Motion
 
         Facing += Math.Clamp(Wrap(FacingOf(state) - Facing), -MostTurn, MostTurn);
 
-        var size = Turns.Length(acceleration) / Gravity;
-        var lean = size < 1e-4f ? Vector2.Zero : acceleration * (0.7f * Math.Min(1, MostLean / (0.7f * size)) / Gravity);
-        Lean += (lean - Lean) * 0.10f;
-        HipTurn += (WantedHipTurn() - HipTurn) * 0.09f;
+        // A small change of pace is over before the body has leant into it.
+        var lean = acceleration * ((0.3f + 0.25f * Curve.Ease(1.5f, 4, Math.Max(Speed, Effort))) / Gravity);
+        Lean += (lean * (MostLean / Math.Max(Turns.Length(lean), MostLean)) - Lean) * 0.08f;
+        Strain += (Curve.Ease(1, 8, Turns.Length(acceleration)) - Strain) * 0.1f;
+        var effort = Speed + 0.25f * Math.Max(0, acceleration.X * Way.X + acceleration.Y * Way.Y - 3);
+        Effort += (effort - Effort) * (effort > Effort ? 0.08f : 0.035f);
+        HipTurn += (WantedHipTurn(state.Square) - HipTurn) * 0.09f;
         Judge(0.15f);
     }
 
@@ -85,11 +95,11 @@ internal sealed class Motion
     private static float FacingOf(in BodyState state) => state.Heading * Degrees - 90;
 
     /// <summary>Hips help the legs as far as the waist allows; running backwards they help the other way round.</summary>
-    private float WantedHipTurn()
+    private float WantedHipTurn(bool square)
     {
         var side = Wrap(Maths.Atan2(-Way.X, Way.Y) * Degrees - Facing);
         backwards = Math.Abs(side) > (backwards ? 95 : 115);
         if (backwards) side = Wrap(side + 180);
-        return Math.Clamp(side, -55, 55) * Curve.Ease(0.6f, 2.6f, Speed);
+        return Math.Clamp(side, -55, 55) * (square ? Curve.Ease(1.2f, 3, Speed) : Curve.Ease(0.3f, 1.5f, Speed));
     }
 }

@@ -51,7 +51,7 @@ internal sealed class Track(string name)
         rows.Add(row);
     }
 
-    public void Apply(ref Posture posture, float time, bool mirrored)
+    public void Apply(ref Posture posture, float time, bool mirrored, float share = 1)
     {
         var controls = posture.All;
         foreach (var row in rows)
@@ -59,8 +59,8 @@ internal sealed class Track(string name)
             var control = mirrored ? Posture.Mirror[row.Control] : row.Control;
             var value = row.At(Times, time);
             if (mirrored && Posture.Flips[row.Control]) value = -value;
-            if (Whole || !Posture.Adds[row.Control]) controls[control] = value;
-            else controls[control] += value;
+            if (Whole || !Posture.Adds[row.Control]) controls[control] += (value - controls[control]) * share;
+            else controls[control] += value * share;
         }
     }
 }

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>Where the referee wants to be: behind the play and beside it, out of the penalty areas and out of everybody's way.</summary>
+internal sealed class Diagonal
+{
+    private const float Behind = 9, Beside = 9, Nearest = 11, Deepest = 36, Widest = 20;
+
+    /// <summary>Where play has been of late and which way it goes; he doesn't run after each pass.</summary>
+    private Vector2 play;
+    private float direction;
+
+    public Vector2 Place(Match match, bool atOnce)
+    {
+        var restart = match.Restarts;
+        var waits = restart.Stage is not (Stage.Live or Stage.Break);
+        var attacker = waits ? restart.Side : match.InPossession;
+        play += ((waits ? Expected(restart) : match.Ball.Ground + match.Ball.GroundVelocity * 0.8f) - play) * (atOnce ? 1 : 0.015f);
+        direction += ((attacker?.Direction ?? direction) - direction) * (atOnce ? 1 : 0.004f);
+
+        var place = new Vector2(0.9f * play.X - Behind * direction, Calc.Clamp(0.55f * play.Y - Beside, -Widest, Widest));
+        place.X = Calc.Clamp(place.X, -Deepest, Deepest);
+        var gap = place - play;
+        return Calc.Length(gap) < Nearest ? play + Calc.Unit(gap, new(0, -1)) * Nearest : place;
+    }
+
+    /// <summary>The velocity that takes him away from the ball and from men who come near.</summary>
+    public static Vector2 Dodge(Match match, Vector2 from)
+    {
+        var dodge = match.Live ? Away(from - match.Ball.Ground - match.Ball.GroundVelocity * 0.5f, 8, 7) : default;
+        foreach (var man in match.Men)
+            if (!man.Off) dodge += Away(from - man.Position - man.Velocity * 0.4f, 3, 7);
+        return dodge;
+    }
+
+    private static Vector2 Away(Vector2 gap, float room, float speed) =>
+        MathF.Abs(gap.X) > room || MathF.Abs(gap.Y) > room ? default : Calc.Unit(gap) * (speed * MathF.Max(0, 1 - Calc.Length(gap) / room));
+
+    /// <summary>He waits for a goal kick where it may come down.</summary>
+    private static Vector2 Expected(Restarts restart) =>
+        restart.Kind == GameMode.GoalKick ? new(-8 * restart.Side.Direction, 0) : restart.Spot;
+}
