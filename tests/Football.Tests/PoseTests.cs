@@ -81,6 +81,15 @@ public class PoseTests
         Assert.InRange(Play(300, t => Run(t, speed, 0) with { Square = true, Guard = 1 }).Skip(200).Average(f => -f.Joints[0].Y), least, most);
 
     [Fact]
+    public void A_runner_whose_kick_is_put_off_runs_on_with_both_legs()
+    {
+        var figures = Play(250, t => t < 100 ? Run(t, 5, 0)
+            : Run(t, 5, 0) with { Action = BodyAction.InsidePass, ActionStep = t - 100, ContactStep = t < 110 ? 16 : t - 100 + 26 }, RollingBall).Skip(140).ToList();
+        foreach (var ankle in (int[])[LeftAnkle, RightAnkle])
+            Assert.Contains(figures.Zip(figures.Skip(1)), f => Vector3.Distance(f.First.Point(ankle, Tip), f.Second.Point(ankle, Tip)) < 0.002f);
+    }
+
+    [Fact]
     public void A_man_put_elsewhere_has_his_feet_there_at_once()
     {
         var there = new Vector2(30, -20);

@@ -26,16 +26,21 @@ internal sealed class Diagonal
     }
 
     /// <summary>The velocity that takes him away from the ball and from men who come near.</summary>
-    public static Vector2 Dodge(Match match, Vector2 from)
+    public static Vector2 Dodge(Match match, Vector2 from, Vector2 velocity)
     {
-        var dodge = match.Live ? Away(from - match.Ball.Ground - match.Ball.GroundVelocity * 0.5f, 8, 7) : default;
+        var dodge = match.Live ? Away(from - match.Ball.Ground, match.Ball.GroundVelocity - velocity, 7) : default;
         foreach (var man in match.Men)
-            if (!man.Off) dodge += Away(from - man.Position - man.Velocity * 0.4f, 3, 7);
+            if (!man.Off) dodge += Away(from - man.Position, man.Velocity - velocity, 2.5f);
         return dodge;
     }
 
-    private static Vector2 Away(Vector2 gap, float room, float speed) =>
-        MathF.Abs(gap.X) > room || MathF.Abs(gap.Y) > room ? default : Calc.Unit(gap) * (speed * MathF.Max(0, 1 - Calc.Length(gap) / room));
+    /// <summary>He steps aside from where the other will pass him within the next second.</summary>
+    private static Vector2 Away(Vector2 gap, Vector2 coming, float room)
+    {
+        const float speed = 6;
+        gap -= coming * Calc.Clamp01(Calc.Dot(gap, coming) / (Calc.Dot(coming, coming) + 0.01f));
+        return Calc.Dot(gap, gap) > room * room ? default : Calc.Unit(gap) * (speed * (1 - Calc.Length(gap) / room));
+    }
 
     /// <summary>He waits for a goal kick where it may come down.</summary>
     private static Vector2 Expected(Restarts restart) =>

@@ -3,7 +3,7 @@ namespace Football;
 /// <summary>The action a man is in and how far it has come.</summary>
 internal sealed class Act
 {
-    private const float SlowestWindUp = 0.8f, FastestWindUp = 1.7f, FastestKick = 2.4f, FastestEnd = 1.6f, Together = 0.12f;
+    private const float SlowestWindUp = 0.8f, FastestWindUp = 1.7f, FastestKick = 2.4f, FastestEnd = 1.6f, Together = 0.12f, PutOff = 0.2f;
 
     private BodyAction action;
     private int step;
@@ -40,7 +40,10 @@ internal sealed class Act
         if (starts) Begin(state, before);
         var toContact = (state.ContactStep - state.ActionStep) * Settling.Step;
         var wanted = toContact > 0 ? WindUp(state, toContact) : FollowThrough(state, toContact);
-        Time = track.Repeat is null ? Math.Max(Time, Math.Min(wanted, Time + Fastest * Settling.Step)) : wanted;
+
+        // A kick that is put off is taken back, or he would hop after the ball on one leg.
+        var least = track.Speed > 0 && toContact > PutOff ? Time - FastestEnd * Settling.Step : Time;
+        Time = track.Repeat is null ? Math.Max(least, Math.Min(wanted, Time + Fastest * Settling.Step)) : wanted;
         ToContact = Math.Max(toContact, (track.Contact - Time) / (Time < track.Contact ? Fastest : 1));
         if (toContact <= 0 && !Met) Surprised = track.Contact - Time > Together / 2;
         Met = toContact <= 0;
@@ -48,10 +51,12 @@ internal sealed class Act
         return track is null || starts && !(Continues && track == before);
     }
 
-    public bool Frees(bool left)
+    /// <summary>Whether the track moves this leg. A runner needs it back soon after it has played the ball.</summary>
+    public bool Frees(bool left, float speed)
     {
         if (track is null) return false;
         var (from, to) = left == Mirrored ? track.RightLeg : track.LeftLeg;
+        if (track is { Meets: Meeting.Foot, Whole: false } && to > track.Contact) to -= (to - track.Contact) * (track.Speed > 0 ? 0.3f : 0.7f) * Curve.Ease(1.5f, 4, speed);
         return Time >= from && Time < to;
     }
 

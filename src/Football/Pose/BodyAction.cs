@@ -11,4 +11,5 @@ public enum BodyAction : byte
     KeeperSet, KeeperScoop, KeeperCatch, KeeperCatchHigh, KeeperLow, KeeperMid, KeeperHigh, KeeperPunch, KeeperHold, KeeperThrow, KeeperRoll, KeeperDropKick,
     Stumble, FallForward, FallBack, FallSide, GetUp,
     Joy, JoyWings, JoyFist, KneeSlide, Despair, HeadDown, Protest, HandsOnHips, HandsOnKnees, Clap, Wall, PointFlag, Whistle, Point,
+    HandOnHip, WipeBrow, Direct, Call,
 }

@@ -12,14 +12,17 @@ public sealed class BodyPoser
     /// <summary>Two men side by side are at least this far apart.</summary>
     private const float Shoulders = 0.6f;
 
+    /// <summary>Nobody stands nearer than this to the trunk of a man on the ground.</summary>
+    private const float Clear = 0.55f;
+
     private readonly Figure[] men;
-    private readonly Vector2[] room;
+    private readonly Company[] company;
     private Vector3? lastBall;
 
     public BodyPoser(int count)
     {
         men = [.. Enumerable.Range(0, count).Select(i => new Figure(i))];
-        room = new Vector2[count];
+        company = new Company[count];
     }
 
     /// <summary>
@@ -32,25 +35,38 @@ public sealed class BodyPoser
         lastBall = ball;
         MakeRoom();
         for (var i = 0; i < men.Length; i++)
-            positions[i] = men[i].Step(bodies[i], ball, way, room[i], rotations.Slice(i * BoneCount, BoneCount));
+            if (men[i].Lying is { } head) StepRound(men[i].Place, head);
+        for (var i = 0; i < men.Length; i++)
+            positions[i] = men[i].Step(bodies[i], ball, way, company[i], rotations.Slice(i * BoneCount, BoneCount));
     }
 
     /// <summary>Who goes for the same ball as another man is shown beside him, not in him.</summary>
     private void MakeRoom()
     {
-        Array.Clear(room);
+        Array.Clear(company);
         for (var i = 1; i < men.Length; i++)
         {
             for (var j = 0; j < i; j++)
             {
                 var way = men[i].Place - men[j].Place;
-                if (Math.Abs(way.X) > Shoulders || Math.Abs(way.Y) > Shoulders) continue;
+                if (Math.Abs(way.X) > Jostle.Near || Math.Abs(way.Y) > Jostle.Near) continue;
+                company[i].Meet(-way);
+                company[j].Meet(way);
                 var distance = Turns.Length(way);
                 if (distance is > Shoulders or < 0.01f) continue;
                 var push = way * ((Shoulders / distance - 1) / 2);
-                room[i] += push;
-                room[j] -= push;
+                company[i].Room += push;
+                company[j].Room -= push;
             }
+        }
+    }
+
+    private void StepRound(Vector2 hips, Vector2 head)
+    {
+        for (var i = 0; i < men.Length; i++)
+        {
+            var distance = Calc.DistanceToStretch(men[i].Place, hips, head, out var along);
+            if (distance < Clear && men[i].Lying is null) company[i].Room += Calc.Unit(men[i].Place - Calc.Mix(hips, head, along)) * (Clear - distance);
         }
     }
 

@@ -46,6 +46,9 @@ public struct BodyState
     /// <summary>The user steers him, and must see at once what he does.</summary>
     public bool Steered;
 
+    /// <summary>He runs behind the defence and wants the ball.</summary>
+    public bool Runs;
+
     /// <summary>Keepers and linesmen step sideways where others would turn.</summary>
     public bool Square;
 

@@ -36,7 +36,7 @@ internal sealed partial class Figure
             Builder.Leg(bones, posture, foot.Left, foot == kicking ? aim.Across : 0, inertia);
             instep.Apply(bones, act, foot, motion.Facing);
             if (act.Track is { Whole: true }) foot.Leg.KeepAbove(bones, 0.07f, 0.05f);
-            else foot.KeepSoleUp(bones);
+            else foot.KeepSoleUp(bones, 0.025f * Curve.Ease(0.5f, 2.5f, motion.Speed));
             return;
         }
 
@@ -46,6 +46,7 @@ internal sealed partial class Figure
         bones.SetWorld(leg.Upper, placed ? Turns.Mix(bones.Turn(leg.Upper), knee, 0.15f) : knee);
         gait.Place(foot, motion, bones.Joint(leg.Upper), bones.Scale);
         leg.Reach(bones, foot.Ankle);
+        if (act.Track is { Whole: true }) leg.KeepAbove(bones, 0.05f, 0.05f);
         instep.Apply(bones, act, foot, motion.Facing);
         bones.SetWorld(leg.Upper + 2, Turns.Join(Turns.Yaw(foot.Yaw), Turns.Bow(foot.Pitch)));
     }

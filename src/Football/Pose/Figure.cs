@@ -12,6 +12,7 @@ internal sealed partial class Figure
     private readonly Foresight foresight = new();
     private readonly Leisure leisure;
     private readonly Composure composure = new();
+    private readonly Jostle jostle = new();
     private readonly Approach approach = new();
     private readonly Aim aim = new();
     private readonly Act act = new();
@@ -42,11 +43,14 @@ internal sealed partial class Figure
     /// <summary>Where he was shown last.</summary>
     public Vector2 Place => motion.Position;
 
+    /// <summary>Where his head is, if he is on the ground.</summary>
+    public Vector2? Lying => placed && bones.Joint(Skeleton.Neck) is { Z: < 0.75f } neck ? new(neck.X, neck.Y) : null;
+
     /// <summary>Fills in the turns against each bone's parent and returns the root's position.</summary>
-    public Vector3 Step(in BodyState told, Vector3 ball, Vector3 ballVelocity, Vector2 room, Span<Quaternion> turns)
+    public Vector3 Step(in BodyState told, Vector3 ball, Vector3 ballVelocity, in Company company, Span<Quaternion> turns)
     {
         if (!placed || told.Teleported) Forget(told);
-        var state = told.Official ? composure.Follow(told, ball, ballVelocity) : Intend(told, ball, ballVelocity, room);
+        var state = told.Official ? composure.Follow(told, ball, ballVelocity) : Intend(told, ball, ballVelocity, company.Room);
         var scale = state.Height / Schema.Rig.Height;
         if (!placed) Reset(state, scale);
         motion.Advance(state);
@@ -56,11 +60,12 @@ internal sealed partial class Figure
 
         var posture = new Posture();
         Bearing.Fill(ref posture, gait, manner, motion, state, Alert(state, ball) * (1 - guard), age++);
+        jostle.Shape(ref posture, motion, company.Nearest, state.Official ? 0 : 1 - composure.Calm);
         Guard(ref posture, state);
         var meeting = Meet(state, ball, ballVelocity);
         reach.Advance(act, posture, motion, meeting, scale);
         instep.Watch(act, meeting, motion.Velocity);
-        act.Track?.Apply(ref posture, act.Time, act.Mirrored);
+        act.Track?.Apply(ref posture, act.Time, act.Mirrored, act.Track.ShareAt(motion.Effort));
         followThrough.Shape(ref posture, act, Turns.Length(ballVelocity));
         wider = posture.Width;
         Pose(state, posture, ball, scale);
@@ -137,9 +142,9 @@ internal sealed partial class Figure
     {
         foreach (var foot in (ReadOnlySpan<Foot>)[gait.Left, gait.Right])
         {
-            var taken = act.Frees(foot.Left) || reach.Airborne;
+            var taken = act.Frees(foot.Left, motion.Effort) || reach.Airborne;
             if (taken == foot.Taken) continue;
-            if (!taken) gait.Return(foot, bones.Turn(foot.Leg.Upper + 2), scale);
+            if (!taken) gait.Return(foot, bones.Turn(foot.Leg.Upper + 2), motion, scale);
             else
             {
                 foot.Take();

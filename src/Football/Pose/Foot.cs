@@ -38,10 +38,10 @@ internal sealed class Foot(Limb leg, bool left)
         drift.Reset(Ankle - new Vector3(body, 0));
     }
 
-    public void Lift()
+    public void Lift(float progress = 0)
     {
         Planted = false;
-        Progress = 0;
+        Progress = progress;
         drift.Switch();
         pitchLeft = float.NaN;
     }
@@ -65,14 +65,14 @@ internal sealed class Foot(Limb leg, bool left)
     }
 
     /// <summary>Says whether the foot, given back by an action, stands on the ground.</summary>
-    public bool Return(in Quaternion turn, float scale)
+    public bool Return(in Quaternion turn, float progress, float scale)
     {
         var toes = Turns.Apply(turn, Vector3.UnitY);
         Taken = false;
         Yaw = Maths.Atan2(-toes.X, toes.Y) * Degrees;
         Pitch = Maths.Atan2(-toes.Z, MathF.Sqrt(toes.X * toes.X + toes.Y * toes.Y)) * Degrees;
         if (Ankle.Z < (Sole(Pitch).Up + 0.05f) * scale) Land(scale);
-        else Lift();
+        else Lift(progress);
         return Planted;
     }
 
@@ -132,13 +132,13 @@ internal sealed class Foot(Limb leg, bool left)
         Ankle = ankle;
     }
 
-    /// <summary>Lifts a foot in the air whose toes or heel would be in the ground.</summary>
-    public void KeepSoleUp(Bones bones)
+    /// <summary>Lifts a foot in the air whose toes or heel would be nearer to the ground than this.</summary>
+    public void KeepSoleUp(Bones bones, float clear)
     {
         var ankle = leg.Upper + 2;
         var toe = bones.Point(ankle, new Vector3(0, Skeleton.Toe, -Skeleton.AnkleHeight)).Z;
         var heel = bones.Point(ankle, new Vector3(0, -Skeleton.Heel, -Skeleton.AnkleHeight)).Z;
-        var low = Math.Min(toe, heel);
+        var low = Math.Min(toe, heel) - clear;
         if (low < 0) leg.Reach(bones, bones.Joint(ankle) - new Vector3(0, 0, low));
     }
 

@@ -5,11 +5,11 @@ namespace Football;
 /// <summary>Both feet and the cycles that move them. The cycles follow the ground covered, so a planted foot can stay where it is.</summary>
 internal sealed class Gait(Manner manner)
 {
-    private const float Slowest = 0.25f, FurthestSpot = 0.14f, FurthestTurn = 32, LongestStep = 0.36f;
+    private const float Slowest = 0.25f, FurthestSpot = 0.14f, FurthestTurn = 32, LongestStep = 0.36f, LongestFlight = 0.15f;
 
     private bool resting;
     private Pace pace;
-    private float rate, usual, haste, width, lower, longest;
+    private float rate, usual, haste, width, lower, longest, flight;
 
     public Foot Left { get; } = new(Limb.LeftLeg, true);
     public Foot Right { get; } = new(Limb.RightLeg, false);
@@ -47,7 +47,9 @@ internal sealed class Gait(Manner manner)
         var moving = motion.Speed > Slowest;
         if (resting && !Wake(moving, motion, scale)) return;
 
-        haste += (hurry - haste) * 0.1f;
+        // Nobody floats after a kick: his feet hurry to the ground.
+        flight = Left.Planted || Right.Planted ? 0 : flight + Settling.Step;
+        haste += ((flight > LongestFlight ? Math.Max(hurry, 1.3f) : hurry) - haste) * 0.1f;
         usual = manner.Tempo * (moving ? pace.Rate * Quickness(motion) : Math.Max(pace.Rate, 1.1f));
         rate = haste * usual;
         var step = rate * Settling.Step;
@@ -76,9 +78,11 @@ internal sealed class Gait(Manner manner)
     }
 
     /// <summary>An action gives a leg back, perhaps in the air.</summary>
-    public void Return(Foot foot, in Quaternion turn, float scale)
+    public void Return(Foot foot, in Quaternion turn, Motion motion, float scale)
     {
-        foot.Cycle = foot.Return(turn, scale) ? 0 : pace.Stance + 0.45f * (1 - pace.Stance);
+        // One that is ahead of a runner already comes down from there.
+        var ahead = motion.Speed > 1.5f && Calc.Dot(Calc.Flat(foot.Ankle) - motion.Position, motion.Way) > 0.1f;
+        foot.Cycle = foot.Return(turn, ahead ? 0.55f : 0, scale) ? 0 : pace.Stance + (ahead ? 0.65f : 0.45f) * (1 - pace.Stance);
         resting = Left.Planted && Right.Planted;
     }
 

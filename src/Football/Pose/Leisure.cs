@@ -2,30 +2,43 @@ using System.Numerics;
 
 namespace Football;
 
-/// <summary>What a man does with his hands while he stands about far from the ball.</summary>
+/// <summary>What a man does with his hands while the ball is elsewhere: he rests them, directs others, or calls for it as he starts a run.</summary>
 internal sealed class Leisure(int number)
 {
-    private const float FarBall = 15, Standing = 0.3f, Tired = 0.45f;
-    private const int Patience = 150, Spell = 700, Clapping = 220;
+    private const float FarBall = 8, Standing = 0.3f, Tired = 0.45f, Running = 4;
+    private const int Spell = 430, Clapping = 220, Calling = 100, BetweenCalls = 600;
 
-    private int still;
+    private static readonly BodyAction[] Habits =
+    [
+        BodyAction.HandsOnHips, BodyAction.None, BodyAction.Direct, BodyAction.HandOnHip, BodyAction.None, BodyAction.HandsOnHips,
+        BodyAction.WipeBrow, BodyAction.None, BodyAction.HandOnHip, BodyAction.Clap, BodyAction.None,
+    ];
+
+    private readonly int patience = 70 + number * 37 % 110;
+    private int still, called = BetweenCalls;
+    private bool callsLeft;
 
     public BodyState Fill(in BodyState state, Vector3 ball, int age)
     {
-        var idle = state.Action == BodyAction.None && Turns.Length(state.Velocity) < Standing
-            && Turns.Length(new Vector2(ball.X, ball.Y) - state.Position) > FarBall;
-        still = idle ? still + 1 : 0;
-        if (still <= Patience) return state;
+        var toBall = new Vector2(ball.X, ball.Y) - state.Position;
+        var free = state is { Action: BodyAction.None, Guard: 0, Steered: false } && Turns.Length(toBall) > FarBall;
+        var speed = Turns.Length(state.Velocity);
 
-        var since = Math.Min(still - Patience, age % Spell);
-        var action = Choose((age / Spell + number * 7) % 9, since, state.Fatigue);
-        return action == BodyAction.None ? state : state with { Action = action, ActionStep = since };
+        // Who is put in his place has been standing there for a while.
+        still = !free || speed > Standing ? 0 : state.Teleported ? patience + Spell : still + 1;
+        if (++called > BetweenCalls && free && state.Runs && speed > Running) (called, callsLeft) = (0, Calc.Cross(state.Velocity, toBall) < 0);
+        if (called < Calling && free) return state with { Action = BodyAction.Call, ActionStep = called, ContactStep = 0, Left = callsLeft };
+        return still > patience ? Rest(state, age) : state;
     }
 
-    /// <summary>Each man has his own times for it, and the tired ones rest more.</summary>
-    private static BodyAction Choose(int turn, int since, float fatigue)
+    /// <summary>Each man has his own times for it, and the tired ones lean on their knees.</summary>
+    private BodyState Rest(in BodyState state, int age)
     {
-        if (turn < 2 + 4 * fatigue) return fatigue > Tired && turn % 2 == 0 ? BodyAction.HandsOnKnees : BodyAction.HandsOnHips;
-        return turn == 8 && since < Clapping ? BodyAction.Clap : BodyAction.None;
+        var since = Math.Min(still - patience, age % Spell);
+        var turn = age / Spell + number * 7;
+        var action = Habits[turn % Habits.Length];
+        if (action == BodyAction.HandsOnHips && state.Fatigue > Tired && turn % 2 == 0) action = BodyAction.HandsOnKnees;
+        if (action == BodyAction.None || action == BodyAction.Clap && since > Clapping) return state;
+        return state with { Action = action, ActionStep = since, ContactStep = 0, ActionLength = 0, Left = turn % 3 == 0 };
     }
 }

@@ -32,6 +32,9 @@ internal sealed class Track(string name)
     /// <summary>The speed of the ball for which a kick's end is written; 0 for what is no kick.</summary>
     public float Speed { get; set; }
 
+    /// <summary>A man who goes faster than this needs his arms for running; 0 for what is done at any speed.</summary>
+    public float Below { get; set; }
+
     public float End => Times[^1];
 
     public Track Copy(string name)
@@ -39,7 +42,7 @@ internal sealed class Track(string name)
         var copy = new Track(name)
         {
             Meets = Meets, Times = Times, Contact = Contact, Repeat = Repeat, Hold = Hold, Whole = Whole,
-            LeftLeg = LeftLeg, RightLeg = RightLeg, Reach = Reach, Leap = Leap, Speed = Speed,
+            LeftLeg = LeftLeg, RightLeg = RightLeg, Reach = Reach, Leap = Leap, Speed = Speed, Below = Below,
         };
         copy.rows.AddRange(rows);
         return copy;
@@ -50,6 +53,8 @@ internal sealed class Track(string name)
         rows.RemoveAll(r => r.Control == row.Control);
         rows.Add(row);
     }
+
+    public float ShareAt(float speed) => Below > 0 ? Curve.Ease(Below, 0.6f * Below, speed) : 1;
 
     public void Apply(ref Posture posture, float time, bool mirrored, float share = 1)
     {

@@ -48,6 +48,7 @@ internal static class Tracks
             case "repeat": track.Repeat = Number(words[1]); break;
             case "reach": (track.Reach, track.Leap) = (Number(words[1]), Number(words[2])); break;
             case "speed": track.Speed = Number(words[1]); break;
+            case "below": track.Below = Number(words[1]); break;
             case "left": track.LeftLeg = (Number(words[1]), Number(words[2])); break;
             case "right": track.RightLeg = (Number(words[1]), Number(words[2])); break;
             case "legs": track.LeftLeg = track.RightLeg = (Number(words[1]), Number(words[2])); break;

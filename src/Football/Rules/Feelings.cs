@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>What men show between the whistle and the restart: joy, despair, protest.</summary>
 internal sealed class Feelings(Match match)
 {
-    private const int JoySteps = 380, RunSteps = 170, KneelSteps = 230;
+    private const int JoySteps = 380, RunSteps = 170, KneelSteps = 230, BeatenSteps = 170;
 
     private Man? scorer;
     private Vector2 corner;
@@ -16,6 +16,11 @@ internal sealed class Feelings(Match match)
         scorer = man;
         since = match.Now;
         corner = JoyPlace(man.Position);
+        if (man.Side.Other.Keeper is { Action: BodyAction.KeeperLow or BodyAction.KeeperMid or BodyAction.KeeperHigh } beaten)
+        {
+            beaten.ActionLength += BeatenSteps;
+            beaten.BusyUntil += BeatenSteps;
+        }
         foreach (var loser in man.Side.Other.Men)
             if (match.Luck.Chance(0.35f)) Show(loser, loser.IsKeeper ? BodyAction.Despair : BodyAction.HandsOnHips, 220);
             else Show(loser, BodyAction.HeadDown, 300);
