@@ -18,6 +18,7 @@ internal sealed class Diagonal
         var attacker = waits ? restart.Side : match.InPossession;
         play += ((waits ? Expected(restart) : match.Ball.Ground + match.Ball.GroundVelocity * 0.8f) - play) * (atOnce ? 1 : 0.015f);
         direction += ((attacker?.Direction ?? direction) - direction) * (atOnce ? 1 : 0.004f);
+        if (waits && restart.Kind == GameMode.Penalty) return restart.Spot - new Vector2(2 * MathF.Sign(restart.Spot.X), Beside);
 
         var place = new Vector2(0.9f * play.X - Behind * direction, Calc.Clamp(0.55f * play.Y - Beside, -Widest, Widest));
         place.X = Calc.Clamp(place.X, -Deepest, Deepest);

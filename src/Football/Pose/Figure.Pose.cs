@@ -46,7 +46,6 @@ internal sealed partial class Figure
         bones.SetWorld(leg.Upper, placed ? Turns.Mix(bones.Turn(leg.Upper), knee, 0.15f) : knee);
         gait.Place(foot, motion, bones.Joint(leg.Upper), bones.Scale);
         leg.Reach(bones, foot.Ankle);
-        if (act.Track is { Whole: true }) leg.KeepAbove(bones, 0.05f, 0.05f);
         instep.Apply(bones, act, foot, motion.Facing);
         bones.SetWorld(leg.Upper + 2, Turns.Join(Turns.Yaw(foot.Yaw), Turns.Bow(foot.Pitch)));
     }

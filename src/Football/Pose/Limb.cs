@@ -74,6 +74,10 @@ internal sealed class Limb
     /// <summary>Lifts elbow and wrist, or knee and ankle, that would be in the ground.</summary>
     public void KeepAbove(Bones bones, float joint, float end)
     {
+        // A limb that stands on the ground gives way in its hinge; one that lies along it is turned up.
+        var tip = bones.Joint(Upper + 2);
+        var steep = Curve.Ease(0.5f, 0.8f, bones.Joint(Upper).Z / (Length * bones.Scale));
+        if (tip.Z < end * bones.Scale && steep > 0) Reach(bones, tip with { Z = tip.Z + (end * bones.Scale - tip.Z) * steep });
         Lift(bones, Upper, joint * bones.Scale);
         Lift(bones, Upper + 1, end * bones.Scale);
     }
