@@ -34,6 +34,8 @@ if (options.Drill is { } drill)
             PassDrill.Run(options.Difficulty, InputFunction.Longpass, analogue: false);
             PassDrill.Run(options.Difficulty, InputFunction.Highpass, analogue: false);
             break;
+        case "lag": LagDrill.Run(); break;
+        case "cross": CrossDrill.Run(options.Difficulty); break;
         case "shot": ShotDrill.Run(options.Difficulty); break;
         case "run": RunDrill.Run(options.Difficulty); break;
         case "touch": TouchDrill.Run(options.Difficulty); break;

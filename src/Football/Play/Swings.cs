@@ -75,6 +75,6 @@ internal sealed class Swings(Match match)
         };
     }
 
-    private static bool IsSwing(BodyAction action) => action is BodyAction.InsidePass or BodyAction.Drive or BodyAction.Loft or BodyAction.Volley
+    public static bool IsSwing(BodyAction action) => action is BodyAction.InsidePass or BodyAction.Drive or BodyAction.Loft or BodyAction.Volley
         or BodyAction.Header or BodyAction.JumpHeader or BodyAction.ThrowIn or BodyAction.KeeperThrow or BodyAction.KeeperDropKick;
 }

@@ -29,6 +29,15 @@ internal sealed class Trainee
         Wait(1);
     }
 
+    public void SendOpponentsAway()
+    {
+        foreach (var other in Match.Sides[1].Men)
+        {
+            other.Put(new(54, other.Slot - 35), 0);
+            other.BusyUntil = int.MaxValue;
+        }
+    }
+
     public void Wait(int steps) => Send(steps);
 
     public void Steer(Vector2 way, int steps) => Send(steps,
