@@ -19,6 +19,21 @@ internal static class Movement
         if (man.Action != BodyAction.None && ++man.ActionStep > man.ActionLength) man.Action = BodyAction.None;
     }
 
+    /// <summary>Where his legs will have taken him after so many steps.</summary>
+    public static Vector2 Foresee(Man man, int steps)
+    {
+        var (position, velocity, target) = (man.Position, man.Velocity, man.Target);
+        for (var i = 0; i < steps; i++)
+        {
+            man.Velocity += Push(man);
+            man.Position += man.Velocity * Ball.Step;
+            man.Target = target + man.Position - position;
+        }
+        var end = man.Position;
+        (man.Position, man.Velocity, man.Target) = (position, velocity, target);
+        return end;
+    }
+
     /// <summary>The change of velocity in one step: quick to start, slower near top speed, wide turns when fast.</summary>
     private static Vector2 Push(Man man)
     {

@@ -49,7 +49,7 @@ internal sealed class Attack(Match match)
 
     public float PassChance(Man man, Man mate) => passes.GroundChance(man, mate, mate.Position);
 
-    public Vector2 SpaceFor(Man man, Man mate) => passes.Space(man, mate);
+    public Vector2 SpaceFor(Man man, Man mate, float charge) => passes.Space(man, mate, charge);
 
     /// <summary>The victim had only the keeper before him.</summary>
     public bool DeniesChance(Man man, Man victim)
@@ -158,11 +158,12 @@ internal sealed class Attack(Match match)
         man.BallTime = MathF.Max(Calc.Distance(man.Position, soon) - 0.6f, 0) / MathF.Max(Calc.Length(man.Velocity), 2);
         if (man.Order.Waiting)
         {
-            if (Calc.Distance(man.Position, soon) > 1) man.Cross(soon, 9);
+            if (Calc.Distance(man.Position + man.Velocity * 0.14f, soon) > 1) man.Cross(soon, 9);
             // He turns to his kick in the run, or the ball would roll away from him.
             else man.Go(soon + match.Ball.GroundVelocity * 0.4f, 8, man.Order.Target);
             return;
         }
+        if (match.User.Steers(man) && match.Dribbling.Run(man)) return;
         // Who wants to stand still first has to catch up with the ball.
         var pace = MathF.Min(man.WayPace < 0.5f ? match.Ball.Speed + 1.5f : man.WayPace, man.TopSpeedWithBall);
         var gap = Calc.Distance(man.Position, match.Ball.Ground);

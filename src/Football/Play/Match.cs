@@ -31,6 +31,7 @@ internal sealed class Match
     public readonly Values Values;
     public readonly Kicks Kicks;
     public readonly Swings Swings;
+    public readonly Dribbling Dribbling;
     public readonly Touches Touches;
     public readonly Duels Duels;
     public readonly Shape Shape;
@@ -60,6 +61,7 @@ internal sealed class Match
         Values = new(Tuning.ByLength(0.06f, 0.09f));
         Kicks = new(this);
         Swings = new(this);
+        Dribbling = new(this);
         Touches = new(this);
         Duels = new(this);
         Shape = new(this);

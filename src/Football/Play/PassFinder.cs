@@ -56,8 +56,8 @@ internal sealed class PassFinder(Match match)
         return mate.Position + run + new Vector2(lead * mate.Side.Direction, 0);
     }
 
-    /// <summary>A place ahead of a mate that he reaches before anybody else, the more dangerous the better.</summary>
-    public Vector2 Space(Man man, Man mate)
+    /// <summary>A place ahead of a mate that he reaches before anybody else, the more dangerous the better, and further for a longer charge.</summary>
+    public Vector2 Space(Man man, Man mate, float charge)
     {
         var forward = Calc.Unit(new(mate.Side.Direction * 8 + mate.Velocity.X, mate.Velocity.Y));
         var start = mate.Position + mate.Velocity * 0.4f;
@@ -65,7 +65,7 @@ internal sealed class PassFinder(Match match)
         var most = 0f;
         for (var i = 0; i < 18; i++)
         {
-            var ahead = 4 + 3 * (i / 3);
+            var ahead = 5 + 5 * charge + 3 * (i / 3);
             var point = Pitch.Inside(start + Calc.Rotate(forward, (i % 3 - 1) * 0.45f) * ahead, 2.5f);
             var chance = GroundChance(man, mate, point);
             var value = chance * chance * (match.Values.Place(point * man.Side.Direction) + 0.003f * ahead);

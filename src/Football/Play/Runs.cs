@@ -7,13 +7,23 @@ internal sealed class Runs(Match match)
 {
     public void Plan(Side side)
     {
-        if (match.Owner is not { } owner) return;
+        if ((match.Owner ?? NextOwner(side)) is not { } owner) return;
         var own = owner.Position * side.Direction;
-        if (own.X > 26 && MathF.Abs(own.Y) > 9) FillBox(side, owner);
+        if (own.X > 26 && MathF.Abs(own.Y) > 9 || IsUsersBreak(owner)) FillBox(side, owner);
         Support(side, owner);
         var rate = Calc.Mix(0.6f, 1.2f, match.User.Difficulty(side)) * match.Tuning.ByLength(0.9f, 1.65f) * (match.Tuning.AttackingRuns ? 1.6f : 1);
         if (owner.Position.X * side.Direction < -25 || !match.Choices.Chance(0.25f * rate)) return;
         StartRun(side, owner);
+    }
+
+    /// <summary>The user may play on at the first touch, so his men don't rest while a pass is on its way.</summary>
+    private Man? NextOwner(Side side) => match.User.Owns(side) && match.Holder is null && match.Flight.Open ? match.Flight.Receiver : null;
+
+    /// <summary>The user carries the ball further than the computer does; whoever waited for the team's shape would be left behind.</summary>
+    private bool IsUsersBreak(Man owner)
+    {
+        var direction = owner.Side.Direction;
+        return match.User.Owns(owner.Side) && owner.Position.X * direction > (owner.Velocity.X * direction > 4 ? -12 : 26);
     }
 
     private void StartRun(Side side, Man owner)
@@ -57,11 +67,13 @@ internal sealed class Runs(Match match)
         var direction = man.Side.Direction;
         var limit = OffsideLine(man.Side) + man.Timing;
         var own = man.Position.X * direction;
+        // Behind the defence the ball is the line, and moves on.
+        if (match.Owner is { } owner && owner.Position.X * direction > limit) limit += MathF.Max(owner.Velocity.X * direction, 0) * 0.2f;
         if (own < limit - 1.2f && Calc.Distance(man.Position, man.JobPoint) > 1) man.Go(man.JobPoint, 9.5f);
         else man.Go(new(MathF.Min(limit - 0.3f, man.JobPoint.X * direction) * direction, man.JobPoint.Y), 6);
     }
 
-    /// <summary>With the ball on the wing three men go where a cross may come down.</summary>
+    /// <summary>On a break, and with the ball on the wing, three men go where a cross may come down.</summary>
     private void FillBox(Side side, Man owner)
     {
         var near = MathF.Sign(owner.Position.Y);
@@ -70,18 +82,19 @@ internal sealed class Runs(Match match)
             var spot = i switch { 0 => new Vector2(49, near * 2.5f * side.Direction), 1 => new(44.5f, -near * 1.5f * side.Direction), _ => new(48, -near * 7 * side.Direction) };
             spot *= side.Direction;
             Man? best = null;
-            var nearest = 34f;
+            var nearest = MathF.Max(34, Calc.Distance(owner.Position, spot) + 18);
             foreach (var man in side.Men)
             {
-                if (man.Off || man == owner || man.IsKeeper || man.Job != Job.Hold || side.Formation[man.Slot].X < -0.4f) continue;
-                var distance = Calc.Distance(man.Position, spot);
+                if (man.Off || man == owner || man.IsKeeper || man.Job is not (Job.Hold or Job.Run) || man.JobUntil == match.Now || side.Formation[man.Slot].X < -0.4f) continue;
+                // Who is on his way to this place keeps it.
+                var distance = Calc.Distance(man.Position, spot) - (man.JobPoint == spot ? 3 : 0);
                 if (distance >= nearest) continue;
                 nearest = distance;
                 best = man;
             }
             if (best is null) return;
             best.Job = Job.Run;
-            best.JobUntil = match.Now + 60;
+            best.JobUntil = match.Now;
             best.JobPoint = spot;
             best.Timing = -0.4f;
         }
@@ -94,7 +107,10 @@ internal sealed class Runs(Match match)
         {
             if (NearestFree(side, owner) is not { } man) return;
             man.Job = Job.Support;
-            man.JobPoint = Offer(man, owner.Position + owner.Velocity * 0.8f + Calc.Unit(man.Position - owner.Position, new(1, 0)) * (11 + 4 * i));
+            var way = Calc.Unit(man.Position - owner.Position, new(1, 0));
+            // The user sees only the men near the ball; one of them shall be level with it or ahead.
+            if (i == 0 && match.User.Owns(side)) way = Calc.Unit(new(way.X + 0.7f * side.Direction, way.Y + MathF.CopySign(0.3f, way.Y)));
+            man.JobPoint = Offer(man, owner.Position + owner.Velocity * 0.8f + way * (11 + 4 * i));
         }
     }
 
@@ -117,7 +133,7 @@ internal sealed class Runs(Match match)
     public void ComeShort(Man man)
     {
         var distance = Calc.Distance(man.JobPoint, man.Position);
-        if (distance > 6) man.Go(man.JobPoint, 6.5f);
+        if (distance > 6) man.Go(man.JobPoint, distance > 10 && match.User.Owns(man.Side) ? 8.5f : 6.5f);
         else man.Go(man.JobPoint, distance > 1.5f ? 3.5f : 1, match.Ball.Ground);
     }
 
@@ -134,11 +150,21 @@ internal sealed class Runs(Match match)
             if (spot.X * man.Side.Direction > limit) spot.X = limit * man.Side.Direction;
             spot = Pitch.Inside(spot, 2);
             var value = Openness(man, spot) - 0.12f * Calc.Distance(spot, man.Position) - 0.1f * Calc.Distance(spot, point);
+            if (man.Job == Job.Support && match.User.Owns(man.Side)) value += Lane(man, spot);
             if (value <= most) continue;
             most = value;
             best = spot;
         }
         return best;
+    }
+
+    /// <summary>Metres by which a pass to this place would miss the nearest opponent, at most three.</summary>
+    private float Lane(Man man, Vector2 spot)
+    {
+        var nearest = 3f;
+        foreach (var other in man.Side.Other.Men)
+            if (!other.Off) nearest = MathF.Min(nearest, Calc.DistanceToStretch(other.Position, match.Ball.Ground, spot, out _));
+        return nearest;
     }
 
     private static float Openness(Man man, Vector2 spot)

@@ -37,15 +37,15 @@ internal sealed class Tactics(Match match)
     public void MeetBall(Man man)
     {
         if (match.Flight.Open && match.Flight.Receiver == man && MeetPass(man)) return;
-        if (Meet(man, match.Path.Next(match.Now), 1)) return;
+        if (Meet(man, match.Path.Next(match.Now))) return;
         var last = match.Path[BallPath.Points - 1];
         man.BallPoint = last;
         man.BallTime = MathF.Max(3, Movement.TimeInRun(man, Calc.Flat(last)));
         man.BallAt = match.Now;
     }
 
-    /// <summary>The first point of the path where he is in time, with so many times the time that he needs.</summary>
-    private bool Meet(Man man, int first, float ease)
+    /// <summary>The first point of the path where he is in time.</summary>
+    private bool Meet(Man man, int first)
     {
         var path = match.Path;
         for (var i = first; i < BallPath.Points; i++)
@@ -54,7 +54,7 @@ internal sealed class Tactics(Match match)
             if (point.Z > man.Profile.Height + 0.2f + match.Keepers.Arms(man, Calc.Flat(point))) continue;
             var until = path.Until(i, match.Now);
             var need = Movement.TimeInRun(man, new(point.X, point.Y));
-            if (need * ease > until) continue;
+            if (need > until) continue;
             man.BallTime = MathF.Max(need, until);
             man.BallAt = match.Now + (int)(until * 100);
             man.BallPoint = point;
@@ -66,19 +66,17 @@ internal sealed class Tactics(Match match)
     /// <summary>As long as no opponent gets there before him he lets a pass come, to be free for his next move, and takes a ball into his way in the run.</summary>
     private bool MeetPass(Man man)
     {
-        const float composure = 1.6f, safety = 0.15f;
+        const float safety = 0.25f;
         var rival = 99f;
         foreach (var other in man.Side.Other.Men)
             if (!other.Off && other.BusyUntil < match.Now + 60 && other.BallTime < rival) rival = other.BallTime;
         var first = match.Path.Next(match.Now);
-        var into = match.Flight.Kind == KickKind.Through;
-        if (into)
-        {
-            var way = match.Flight.Target - match.Flight.From;
-            while (first < BallPath.Points - 1 && match.Path.Until(first, match.Now) < rival - safety
-                && Calc.Dot(Calc.Flat(match.Path[first]) - match.Flight.Target, way) < 0) first++;
-        }
-        return Meet(man, first, into ? 1 : composure) && man.BallTime < rival - safety + (into ? BallPath.Interval : 0);
+        var way = match.Flight.Target - match.Flight.From;
+        // A high pass is best taken with the chest, unless he means to head it.
+        var highest = man.Order.Waiting || match.Flight.Kind == KickKind.Cross ? 9 : man.Profile.Height * 0.75f;
+        while (first < BallPath.Points - 1 && match.Path.Until(first, match.Now) < rival - safety
+            && (match.Path[first].Z > highest || match.Flight.Kind is KickKind.Short or KickKind.Through && Calc.Dot(Calc.Flat(match.Path[first]) - match.Flight.Target, way) < 0)) first++;
+        return Meet(man, first) && man.BallTime < rival - safety + BallPath.Interval;
     }
 
     private void Plan(Side side, bool attacking)
@@ -246,13 +244,14 @@ internal sealed class Tactics(Match match)
         {
             // He is there too soon: better to go and meet the ball than to wait for it.
             var back = Calc.Flat(match.Path.After(MathF.Max(man.BallTime - early * 0.6f, 0), match.Now));
-            man.Go(back, 5, match.Ball.Ground);
+            man.Go(back, match.Flight.Receiver == man ? 1.5f : 5, match.Ball.Ground);
             return;
         }
         // With time in hand he paces himself to be there together with the ball.
         var left = (man.BallAt - match.Now) * Ball.Step;
         var pace = early > 0.12f && left > 0.1f ? Calc.Distance(point, man.Position) / left * 1.15f + 0.5f : 9.5f;
-        man.Cross(point, MathF.Min(pace, 9.5f));
+        if (pace < 3) man.Go(point, pace, match.Ball.Ground);
+        else man.Cross(point, MathF.Min(pace, 9.5f));
     }
 
     /// <summary>The user asks his man to press.</summary>

@@ -48,6 +48,8 @@ internal sealed class Touches(Match match)
         if (MathF.Abs(gap.X) > 1.6f || MathF.Abs(gap.Y) > 1.6f) return false;
         var height = match.Ball.Position.Z;
         if (height > man.Profile.Height + 0.5f + match.Keepers.Arms(man, match.Ball.Ground)) return false;
+        // He knows where his own ball is, and finds it with sole or heel too.
+        if (match.Owner == man && match.User.Steers(man)) return (distance = Calc.Length(gap) - FootZone) < LongReach;
         distance = Calc.Distance(match.Ball.Ground, man.Position + man.Front * FootZone);
         return distance < Reach(man, height);
     }
@@ -84,6 +86,7 @@ internal sealed class Touches(Match match)
         var since = match.Now - man.LastTouch;
         if (man.Order.Waiting) return match.Kicks.IsReady(man);
         if (since < 12) return false;
+        if (match.User.Steers(man)) return match.Dribbling.WantsTouch(man);
         return since >= BetweenTouches || (IsAstray(man) && man.WayPace > 0.5f);
     }
 
@@ -110,6 +113,7 @@ internal sealed class Touches(Match match)
         var seen = (match.Now - match.Flight.Since) * Ball.Step;
         if (seen < Reaction(man))
         {
+            if (Calc.Dot(man.Position - match.Ball.Ground, match.Ball.GroundVelocity) < 0) return false;
             // Too late for a foot, but a body in the way stops the ball all the same.
             var gap = Calc.Distance(match.Ball.Ground, man.Position);
             if (gap < 0.28f) return match.Ball.Position.Z < man.Profile.Height;
@@ -137,6 +141,7 @@ internal sealed class Touches(Match match)
     private void Play(Man man)
     {
         if (match.Referee.PunishOffside(man)) return;
+        if (match.Owner != man && match.Ball.Position.Z > 0.6f) match.User.OnHighBall(man);
         if (man.Order.Waiting)
         {
             match.Kicks.Strike(man);
@@ -151,13 +156,21 @@ internal sealed class Touches(Match match)
         var speed = Calc.Length(relative);
         if (man.IsKeeper && match.Keepers.TryHold(man)) return;
         if (!IsReceiver(man) && match.Flight.Open && !Expects(man) && !Masters(man, speed)) Deflect(man);
-        else if (match.Ball.Position.Z > man.Profile.Height * 0.8f) match.Attack.HeadOn(man);
+        else if (match.Ball.Position.Z > man.Profile.Height * 0.8f && !TakesDown(man)) match.Attack.HeadOn(man);
         else Control(man, speed);
+    }
+
+    /// <summary>The user heads a pass only by a key; others keep a high ball if they have the room and no chance to score.</summary>
+    private bool TakesDown(Man man)
+    {
+        if (IsReceiver(man) && match.User.Owns(man.Side) && match.Flight.Restart != GameMode.Corner) return true;
+        return match.Pressure(man) < 0.2f && MathF.Abs(man.Position.X) < 42 || man.IsKeeper && IsReceiver(man);
     }
 
     /// <summary>A ball meant for somebody else often only glances off.</summary>
     private bool Masters(Man man, float speed)
     {
+        if (match.Flight.Kicker!.Side != man.Side && (match.Now - match.Flight.Since) * Ball.Step < Reaction(man)) return false;
         var limit = 11 + 9 * man.Profile.Control;
         return speed < limit && match.Skill.Chance(1.25f - speed / limit);
     }
@@ -196,11 +209,11 @@ internal sealed class Touches(Match match)
         // Nobody turns on the spot: what he can't follow he keeps close.
         var pace = Calc.Clamp(Calc.Dot(man.Velocity, way), 0, 6) * (man.WayPace > 0.5f ? 0.95f : 0.6f) + 0.4f + loose;
         var high = match.Ball.Position.Z;
-        var push = KeepIn(man, way * pace + Momentum(man, way) * 0.6f);
+        var push = KeepIn(man, match.User.Steers(man) ? match.Dribbling.Touch(man) + way * (loose * 0.5f) : way * pace + Momentum(man, way) * 0.6f);
         match.Ball.Velocity = new(push, high > 0.5f ? -1 : 0);
-        match.Ball.Spin = Ball.RollingSpin(push * 0.5f);
+        match.Ball.Spin = Ball.RollingSpin(push * (match.User.Steers(man) ? 1 : 0.5f));
         man.LastTouch = match.Now;
-        man.Act(high > 0.95f ? BodyAction.Chest : BodyAction.Trap, 1, 22, match.Ball.Position);
+        man.Act(high > man.Profile.Height * 0.85f ? BodyAction.Header : high > 0.95f ? BodyAction.Chest : BodyAction.Trap, 1, 22, match.Ball.Position);
         match.NewPath();
     }
 
@@ -226,26 +239,30 @@ internal sealed class Touches(Match match)
     /// <summary>A dribbling touch pushes the ball ahead; between touches it is free.</summary>
     private void Push(Man man)
     {
-        var running = Calc.Dot(man.Velocity, man.Way);
-        // Whoever is about to kick keeps the ball at his foot.
-        var ahead = match.User.IsAboutToKick(man) ? 0.2f : Calc.Mix(3.2f, 1.2f, Calc.Clamp01(running / 5));
-        var pace = MathF.Min(MathF.Min(man.WayPace, man.TopSpeedWithBall), MathF.Max(running, 0) + ahead);
-        var tight = man.Profile.Control;
-        var most = match.Tuning.PushMost.For(man.Profile);
-        var least = match.Tuning.PushLeast.For(man.Profile);
-        var factor = Calc.Mix(most, least, tight) - 0.12f * (1 - OpenAhead(man));
-        // Only a sprinter lets the ball run; the user may want to turn at any moment, so his man never lets it run far.
-        var free = Calc.Clamp01((man.WayPace - 5) / 2.5f) * (match.User.Steers(man) ? 1.6f : 4);
-        var speed = pace < 0.5f ? 0.3f : pace + 0.45f + (factor - 1) * free;
+        var steered = match.User.Steers(man);
         var error = match.Skill.Normal() * 0.12f * (1.3f - man.Profile.Dribble) * (1 + match.Pressure(man));
-        var way = Calc.Rotate(man.Way, error);
-        var push = KeepIn(man, way * speed + Momentum(man, way) * 0.25f);
+        var push = KeepIn(man, steered ? Calc.Rotate(match.Dribbling.Touch(man), error * 0.4f) : Nudge(man, Calc.Rotate(man.Way, error)));
         match.Ball.Velocity = new(push, 0);
-        match.Ball.Spin = Ball.RollingSpin(push * 0.7f);
+        match.Ball.Spin = Ball.RollingSpin(push * (steered ? 1 : 0.7f));
         man.LastTouch = match.Now;
         if (man.Action == BodyAction.None) man.Act(BodyAction.Touch, 1, 12, match.Ball.Position);
         match.Tell(OpCode.ScSfxDribble);
         match.NewPath();
+    }
+
+    /// <summary>The computer knows its next move, so its man may play the ball ahead and run after it.</summary>
+    private Vector2 Nudge(Man man, Vector2 way)
+    {
+        var running = Calc.Dot(man.Velocity, man.Way);
+        var ahead = Calc.Mix(3.2f, 1.2f, Calc.Clamp01(running / 5));
+        var pace = MathF.Min(MathF.Min(man.WayPace, man.TopSpeedWithBall), MathF.Max(running, 0) + ahead);
+        var most = match.Tuning.PushMost.For(man.Profile);
+        var least = match.Tuning.PushLeast.For(man.Profile);
+        var factor = Calc.Mix(most, least, man.Profile.Control) - 0.12f * (1 - OpenAhead(man));
+        // Only a sprinter lets the ball run.
+        var free = Calc.Clamp01((man.WayPace - 5) / 2.5f) * 4;
+        var speed = pace < 0.5f ? 0.3f : pace + 0.45f + (factor - 1) * free;
+        return way * speed + Momentum(man, way) * 0.25f;
     }
 
     /// <summary>Nobody plays the ball over the touchline while he can still turn with it.</summary>

@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>The human player: whom he controls, where his stick points and which keys he holds.</summary>
 internal sealed class User(Match match)
 {
-    private const int KeepWish = 60, LongestWish = 250, SelectReceiverAfter = 30, LungeSteps = 40;
+    private const int KeepWish = 60, LongestWish = 250, SelectReceiverAfter = 12, LungeSteps = 40;
 
     private readonly UserKicks kicks = new(match);
     private Vector2 stick, stickBefore, raw;
@@ -194,8 +194,18 @@ internal sealed class User(Match match)
 
     private void Direct(Man man)
     {
-        if (HasStick) man.Way = Calc.Unit(stick);
+        if (HasStick) man.Way = Dribbling.AlongLine(man, Calc.Unit(AimsInRun(man) ? man.Velocity : stick));
         man.WayPace = !HasStick ? 0 : sprint ? 9.5f : 5.8f;
+    }
+
+    /// <summary>While he draws back for a shot or a high ball the stick only aims, as far as he can kick without turning.</summary>
+    private bool AimsInRun(Man man) => charging is InputFunction.Shot or InputFunction.Highpass && match.Now - chargeSince < 70
+        && Calc.Length(man.Velocity) > 3 && Calc.Dot(Calc.Unit(man.Velocity), stick) > -0.2f;
+
+    /// <summary>A ball in the air doesn't wait until the key is let go.</summary>
+    public void OnHighBall(Man man)
+    {
+        if (man == Selected && charging is { } key) Fire(key);
     }
 
     /// <summary>A stick that points roughly at the free ball means the ball.</summary>
@@ -270,7 +280,6 @@ internal sealed class User(Match match)
     public void OnReceive(Man man)
     {
         if (!Owns(man.Side)) return;
-        charging = man == Selected ? charging : null;
         next = null;
         receivedAt = match.Now;
         Haunt = man.Position;

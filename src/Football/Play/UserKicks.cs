@@ -29,16 +29,22 @@ internal sealed class UserKicks(Match match)
         if (Addressee(man, aim, wished, kind) is not { } mate)
             return new KickOrder { Kind = kind, Target = FreePlace(man, aim, wished), ByUser = true };
         var distance = Calc.Distance(man.Position, mate.Position);
-        var ideal = kind == KickKind.Through ? match.Attack.SpaceFor(man, mate) : PassFinder.Target(mate, distance, kind, kind == KickKind.Lofted ? 2 : 0);
+        var ideal = kind == KickKind.Through ? match.Attack.SpaceFor(man, mate, charge) : PassFinder.Target(mate, distance, kind, kind == KickKind.Lofted ? 2 : 0);
+        // The last metres before the goal line are the keeper's.
+        if (kind == KickKind.Lofted) ideal.X = Calc.Clamp(ideal.X, 6 - Pitch.HalfLength, Pitch.HalfLength - 6);
         var to = ideal - man.Position;
         var far = Calc.Mix(wished, Calc.Length(to), match.Tuning.PassPowerHelp);
         var way = Calc.Unit(Calc.Mix(aim, Calc.Unit(to, aim), match.Tuning.PassAimHelp), aim);
         var own = ideal * man.Side.Direction;
-        if (kind == KickKind.Lofted && own.X > 38 && MathF.Abs(man.Position.Y) > 14) kind = KickKind.Cross;
-        // Who holds the key longer wants a firmer pass.
-        var power = kind == KickKind.Short ? 1.05f + 0.2f * charge : 1;
+        if (kind == KickKind.Lofted && own.X > 38 && IsOnWing(man)) kind = KickKind.Cross;
+        var power = kind == KickKind.Short ? Firmness(far, charge) : 1;
         return new KickOrder { Kind = kind, Target = Pitch.Inside(man.Position + way * far, 0.3f), Receiver = mate, Power = power, ByUser = true };
     }
+
+    private static bool IsOnWing(Man man) => MathF.Abs(man.Position.Y) > 14;
+
+    /// <summary>Even the shortest pass is crisp, and who holds the key longer wants a firmer one.</summary>
+    private static float Firmness(float distance, float charge) => MathF.Max(1.08f + 0.2f * charge, 10.5f / KickTables.GroundSpeed(distance));
 
     /// <summary>The mate whom the stick means: well aligned, near the wished distance and free.</summary>
     private Man? Addressee(Man man, Vector2 aim, float wished, KickKind kind)
@@ -57,6 +63,8 @@ internal sealed class UserKicks(Match match)
             if (distance < 2 || distance > 55 || off > cone) continue;
             var value = -off * 2.2f - MathF.Abs(distance - wished) * 0.03f;
             if (kind is KickKind.Short or KickKind.Through) value += match.Attack.PassChance(man, mate) * 0.7f;
+            // A high ball from the wing means the men before the goal.
+            if (kind == KickKind.Lofted && IsOnWing(man) && Pitch.InBox(man.Position + way, man.Side.Direction, 3)) value += 1;
             if (kind == KickKind.Through && mate.Job == Job.Run) value += 0.3f;
             if (mate.Position.X * man.Side.Direction > match.Runs.OffsideLine(man.Side)) value -= 0.6f;
             if (value <= most) continue;

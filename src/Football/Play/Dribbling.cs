@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>
+/// The user's man with the ball. He runs where the stick says and plays the ball to where that takes him,
+/// so it is in reach whenever the user wants to turn or kick.
+/// </summary>
+internal sealed class Dribbling(Match match)
+{
+    /// <summary>Steps from touch to touch: in a turn, in a run, in a sprint.</summary>
+    private const int Turning = 28, Running = 85, Sprinting = 105;
+
+    /// <summary>Metres ahead of him at which he meets the ball again, and beyond which it has got away.</summary>
+    private const float Ahead = 0.5f, Away = 1.25f;
+
+    private Vector2 touchWay;
+    private float touchPace;
+    private int due;
+
+    /// <summary>False if he has to run after the ball first.</summary>
+    public bool Run(Man man)
+    {
+        var gap = match.Ball.Ground - man.Position;
+        if (Calc.Length(gap) > Away) return false;
+        var left = Calc.Left(man.Way);
+        Steer(man, IsOnCourse(man) ? left * (Calc.Dot(gap, left) * 3) : default);
+        return true;
+    }
+
+    public bool WantsTouch(Man man)
+    {
+        var turn = Calc.Dot(touchWay, man.Way);
+        if (turn < 0.7f) return true;
+        if (match.Now - man.LastTouch < 20) return false;
+        if (turn < 0.98f || touchPace != man.WayPace) return true;
+        var overtakes = IsOnCourse(man) && Calc.Dot(match.Ball.Ground - man.Position, man.Way) < Ahead / 2;
+        return overtakes || match.Now >= due && (man.WayPace > 0 || match.Ball.Speed > 0.5f);
+    }
+
+    /// <summary>The velocity with which the ball rolls to his next touch.</summary>
+    public Vector2 Touch(Man man)
+    {
+        var steps = !IsOnCourse(man) || match.User.IsAboutToKick(man) ? Turning : man.WayPace > 7 && Calc.Length(man.Velocity) > 6 ? Sprinting : Running;
+        (touchWay, touchPace, due) = (man.Way, man.WayPace, match.Now + steps);
+        Steer(man, default);
+        var seconds = steps * Ball.Step;
+        var mean = (Movement.Foresee(man, steps) + man.Way * Ahead - match.Ball.Ground) / seconds;
+        // What grass and air take from a rolling ball, in metres a second squared.
+        var slowing = 0.9f + 0.026f * Calc.Dot(mean, mean);
+        return mean + Calc.Unit(mean) * (slowing * seconds / 2);
+    }
+
+    /// <summary>A stick that points along the touchline and a little across it means along.</summary>
+    public static Vector2 AlongLine(Man man, Vector2 way)
+    {
+        if (way.Y * man.Position.Y <= 0 || MathF.Abs(way.X) < 0.5f) return way;
+        var most = MathF.Max(Pitch.HalfWidth - 1.5f - MathF.Abs(man.Position.Y + man.Velocity.Y * 0.3f), 0) * 0.4f;
+        return Calc.Unit(new(way.X, Calc.Clamp(way.Y, -most, most)));
+    }
+
+    private static bool IsOnCourse(Man man) => man.WayPace > 0 && Calc.Dot(Calc.Unit(man.Velocity), man.Way) > 0.95f;
+
+    private static void Steer(Man man, Vector2 aside)
+    {
+        var pace = MathF.Min(man.WayPace, man.TopSpeedWithBall);
+        var target = man.Position + Calc.Unit(man.Way * pace + aside, man.Front) * 9;
+        // His body turns at once, while his legs are still braking.
+        if (pace > 0 && !IsOnCourse(man)) man.Go(target, pace, target);
+        else man.Go(target, pace);
+    }
+}

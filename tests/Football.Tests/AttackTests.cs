@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Football.Tests;
+
+/// <summary>The user has the ball.</summary>
+public class AttackTests
+{
+    private static Trainee Unopposed(Vector2 at)
+    {
+        var trainee = new Trainee(0.5f, 1);
+        trainee.GetBall(at);
+        trainee.SendOpponentsAway();
+        return trainee;
+    }
+
+    /// <summary>Plays the ball to a mate who stands so far ahead.</summary>
+    private static Man PassAhead(Trainee trainee, InputFunction key, float metres)
+    {
+        var man = trainee.Man!;
+        foreach (var other in man.Side.Men.Where(m => m != man)) other.Put(new(-50, other.Slot * 3), 0);
+        var mate = man.Side.Men.Last(m => m != man);
+        mate.Put(man.Position + new Vector2(metres, 0), MathF.PI);
+        trainee.Steer(new(1, 0), 0);
+        trainee.Press(key, 3);
+        trainee.Release(key, 15);
+        return mate;
+    }
+
+    [Theory]
+    [InlineData("sprinting")]
+    [InlineData("turning")]
+    [InlineData("turning in a sprint")]
+    [InlineData("just received")]
+    public void The_leg_moves_at_once_and_the_ball_leaves_within_a_fifth_of_a_second(string situation) =>
+        Assert.All(LagDrill.Measure(situation, 32), lag => Assert.True(lag is { Leg: <= 2, Ball: <= 20 }, $"{lag}"));
+
+    [Theory]
+    [InlineData(InputFunction.Shortpass, 14)]
+    [InlineData(InputFunction.Highpass, 22)]
+    [InlineData(InputFunction.Highpass, 35)]
+    public void A_free_receiver_lets_the_ball_come_and_takes_it_where_the_stick_points(InputFunction key, float metres)
+    {
+        var trainee = Unopposed(new(-20, 0));
+        var mate = PassAhead(trainee, key, metres);
+        Assert.True(trainee.Until(() => trainee.Match.LastToucher == mate, 400));
+        var place = mate.Position;
+        trainee.Wait(120);
+        Assert.Equal(mate, trainee.Match.Owner);
+        Assert.InRange(mate.Position.X - place.X, 2.5f, 8);
+    }
+
+    [Fact]
+    public void A_high_ball_is_shot_even_if_the_key_is_still_held()
+    {
+        var trainee = Unopposed(new(20, 0));
+        var mate = PassAhead(trainee, InputFunction.Highpass, 22);
+        trainee.Press(InputFunction.Shot, 1);
+        Assert.True(trainee.Until(() => trainee.Match.LastToucher == mate, 400));
+        Assert.Equal(KickKind.Shot, trainee.Match.Flight.Kind);
+    }
+
+    [Fact]
+    public void Forwards_keep_up_with_a_break()
+    {
+        var trainee = Unopposed(new(0, 28));
+        var man = trainee.Man!;
+        trainee.Press(InputFunction.Sprint, 0);
+        trainee.Steer(new(1, 0), 1);
+        Assert.True(trainee.Until(() => man.Position.X > 46, 900));
+        Assert.InRange(man.Side.Men.Count(m => Pitch.InBox(m.Position, 1)), 2, 4);
+    }
+}
