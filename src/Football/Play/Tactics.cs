@@ -73,7 +73,7 @@ internal sealed class Tactics(Match match)
         var first = match.Path.Next(match.Now);
         var way = match.Flight.Target - match.Flight.From;
         // A high pass is best taken with the chest, unless he means to head it.
-        var highest = man.Order.Waiting || match.Flight.Kind == KickKind.Cross ? 9 : man.Profile.Height * 0.75f;
+        var highest = man.Order.Waiting || match.User.IsAboutToKick(man) || match.Flight.Kind == KickKind.Cross ? 9 : man.Profile.Height * 0.75f;
         while (first < BallPath.Points - 1 && match.Path.Until(first, match.Now) < rival - safety
             && (match.Path[first].Z > highest || match.Flight.Kind is KickKind.Short or KickKind.Through && Calc.Dot(Calc.Flat(match.Path[first]) - match.Flight.Target, way) < 0)) first++;
         return Meet(man, first) && man.BallTime < rival - safety + BallPath.Interval;

@@ -141,7 +141,7 @@ internal sealed class Touches(Match match)
     private void Play(Man man)
     {
         if (match.Referee.PunishOffside(man)) return;
-        if (match.Owner != man && match.Ball.Position.Z > 0.6f) match.User.OnHighBall(man);
+        if (match.Owner != man && match.Ball.Position.Z > 0.3f) match.User.OnHighBall(man);
         if (man.Order.Waiting)
         {
             match.Kicks.Strike(man);

@@ -162,7 +162,7 @@ internal sealed class User(Match match)
             else if (match.Now - order.Since > KeepWish) waiting.Order = default;
         }
         if (!match.Live) return;
-        if (next is not null && match.Now >= selectAt && charging is null) Select(next);
+        if (next is not null && match.Now >= selectAt && (charging is null || IsReceiver(next))) Select(next);
         if (match.Owner is null && match.InPossession != side || match.Owner?.Side == side.Other) SwitchAutomatically(side);
         if (Selected is { } man && Steers(man) && man.BusyUntil <= match.Now) Lead(man);
         // The key just pressed asks for a tackle as soon as the ball is in reach.
