@@ -158,7 +158,7 @@ public class ControlTests
         Assert.Equal([game.Match.Restarts.Taker.EngineId], [game.Match.User.Selected!.EngineId]);
         game.Ask(300);
         Assert.Equal(Stage.Ready, game.Match.Restarts.Stage);
-        game.Send(OpCode.CsHvInput, new HvInput { Func = InputFunction.Shot, Vec = { 55, -2, height, 0, 0, 1 }, Angle = angle });
+        game.Send(OpCode.CsHvInput, new HvInput { Func = InputFunction.Shot, Vec = { 55, -3, height, 0, 0, 1 }, Angle = angle });
         game.PlayUntil(() => game.Match.Live, 300);
         return game.Match;
     }

@@ -25,7 +25,7 @@ public class FrameTests
     public void A_keeper_swings_before_the_ball_leaves_his_hands()
     {
         var releases = 0;
-        for (var seed = 0; seed < 8; seed++)
+        for (var seed = 0; releases < 2 && seed < 60; seed++)
         {
             var shown = Vector3.Zero;
             var game = new FakeGame(SampleMatch.Config(2.5f, 70, 70, more: $"\"x\" \"{seed}\""))

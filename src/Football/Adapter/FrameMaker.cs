@@ -9,7 +9,7 @@ internal sealed class FrameMaker
     private const int Men = 2 * MatchSetup.MostOnPitch, Bodies = Men + Officials.Count;
 
     /// <summary>The steps for which a man who throws in has the ball before his chest.</summary>
-    private const int Caught = 28;
+    private const int Caught = 60;
 
     private readonly FrameWriter frame = new(Men, GoalNets.VerticesPerNet);
     private readonly BodyPoser poser = new(Bodies);

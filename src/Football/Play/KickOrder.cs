@@ -17,6 +17,9 @@ internal struct KickOrder
     /// <summary>Bends right when positive, from -1 to 1.</summary>
     public float Curl;
 
+    /// <summary>Topspin of a shot, from 0 to 1.</summary>
+    public float Dip;
+
     public Man? Receiver;
 
     /// <summary>The chance he gives a pass to arrive.</summary>

@@ -72,7 +72,7 @@ internal sealed class Kicks(Match match)
     {
         var twist = restart == GameMode.Normal ? Calc.Clamp(Twist(man), 0, 1.5f) : 0;
         var pressure = restart == GameMode.Normal ? match.Pressure(man) : 0;
-        var rested = restart == GameMode.Normal ? 1 : 0.8f;
+        var rested = restart == GameMode.Normal ? 1 : 0.7f;
         return rested * (1 + 0.5f * pressure) * (firstTime ? 1.3f : 1) * (1 + 0.6f * twist * twist)
             * (1 + 0.25f * man.Fatigue) * Calc.Clamp(1 - 0.22f * man.Side.Edge, 0.45f, 1.8f);
     }
@@ -109,7 +109,9 @@ internal sealed class Kicks(Match match)
 
     private void Throw(Vector2 target, float pace)
     {
-        match.Ball.Velocity = KickTables.Loft(match.Ball, target, 0.45f, default, 0.6f) * MathF.Min(pace, 1.1f);
+        // From above the head a short throw goes down to the feet, not up to another head.
+        var steepness = match.Holder is { IsKeeper: true } ? 0.45f : Calc.Clamp((Calc.Distance(target, match.Ball.Ground) - 9) * 0.025f, 0.04f, 0.4f);
+        match.Ball.Velocity = KickTables.Loft(match.Ball, target, steepness, default, 0.6f) * MathF.Min(pace, 1.1f);
         match.Ball.Spin = default;
     }
 
@@ -123,7 +125,7 @@ internal sealed class Kicks(Match match)
         var wild = 1 + MathF.Max(0, speed - easy) * 0.03f + MathF.Max(0, order.Power - 0.85f) * 2;
         var spread = (order.ByUser ? match.Tuning.UserShotSpread : match.Tuning.ComputerShotSpread * match.User.Slowness(man.Side)) * clumsiness * wild * (volley ? 1.4f : 1);
         var sigma = (2.25f + 4.9f * (1 - skill)) * spread * Degree;
-        var spin = new Vector3(0, 0, -order.Curl * 60);
+        var spin = new Vector3(0, 0, -order.Curl * 60) + Ball.RollingSpin(Calc.Unit(order.Target - match.Ball.Ground) * (5 * order.Dip));
         var velocity = KickTables.Aim(match.Ball, new(order.Target, order.Height), speed, spin);
         var flat = Calc.Rotate(new(velocity.X, velocity.Y), match.Skill.Normal() * sigma);
         var rise = velocity.Z + match.Skill.Normal() * sigma * 0.55f * speed;

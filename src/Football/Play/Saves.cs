@@ -90,7 +90,6 @@ internal sealed class Saves(Match match)
     private void Prepare(Man keeper, Vector3 point, float time, float reaction)
     {
         var away = point.Y - keeper.Position.Y;
-        if (match.Flight.Restart == GameMode.Penalty) reaction = GuessPenalty(keeper, away);
         if (save.Keeper == keeper && save.Diving) reaction += 0.15f;
         var stretch = MathF.Sqrt(away * away + MathF.Max(0, point.Z - 1.3f) * MathF.Max(0, point.Z - 1.3f) * 1.4f);
         // Who has seen the ball come for long is rarely surprised at the end.
@@ -116,16 +115,16 @@ internal sealed class Saves(Match match)
         return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(0.92f, 0.867f);
     }
 
-    /// <summary>At a penalty a keeper decides before he sees the ball.</summary>
-    private float GuessPenalty(Man keeper, float away)
+    /// <summary>At a penalty a keeper goes as the foot meets the ball, right or wrong; who stays in the middle reacts as to any shot.</summary>
+    public void FacePenalty(Man keeper)
     {
-        var taker = Guess;
-        Guess = 0;
-        if (!match.User.Owns(keeper.Side)) taker = match.Luck.Chance(0.15f) ? 0 : match.Luck.Chance(0.5f) ? 1 : -1;
+        const float headStart = 0.12f;
+        var guess = match.User.Owns(keeper.Side) ? Guess : match.Luck.Chance(0.25f) ? 0 : match.Luck.Chance(0.5f) ? 1 : -1;
+        if (guess == 0) return;
         // Right of the taker is -y when he shoots towards +x.
-        var side = -taker * match.Flight.Kicker!.Side.Direction;
-        var right = side * away > 0 || (taker == 0 && MathF.Abs(away) < 1);
-        return right ? 0.08f : 2;
+        var side = guess * keeper.Side.Direction;
+        if (save.Keeper == keeper && side * (save.Point.Y - keeper.Position.Y) > 0.1f) Prepare(keeper, save.Point, (save.ArriveAt - match.Now) * Ball.Step, -headStart);
+        else save = new Save { Keeper = keeper, ReactAt = match.Now, ArriveAt = match.Now + 42, Point = new(keeper.Position.X, side * 2.4f, 0.7f) };
     }
 
     private void StepSave()

@@ -26,6 +26,17 @@ internal sealed class Feelings(Match match)
             else Show(loser, BodyAction.HeadDown, 300);
     }
 
+    /// <summary>A period is over: they make for the tunnel, and after the last one they show how it went.</summary>
+    public void WalkOff(bool final)
+    {
+        foreach (var man in match.Men)
+        {
+            man.Go(new(0, -Pitch.HalfWidth), 1.3f);
+            var lead = man.Side.Score - man.Side.Other.Score;
+            if (final && lead != 0) Show(man, lead < 0 ? BodyAction.HeadDown : man.Slot % 2 == 0 ? BodyAction.Joy : BodyAction.Clap, 280);
+        }
+    }
+
     public void Miss(Man man) => Show(man, BodyAction.Despair, 170);
 
     public void Complain(Man man) => Show(man, BodyAction.Protest, 150);

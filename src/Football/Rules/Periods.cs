@@ -4,7 +4,8 @@ namespace Football;
 /// <summary>The clock, the halves and what follows them.</summary>
 internal sealed class Periods
 {
-    private const int LongestBreak = 300;
+    private const int LongestBreak = 300, LongestOvertime = 800, LongestFlight = 300;
+    private const float AttackFrom = 18;
 
     private static readonly int[] StartMinute = [0, 0, 45, 90, 105, 120], Length = [0, 45, 45, 15, 15, 0];
 
@@ -106,10 +107,19 @@ internal sealed class Periods
             StoppageMinutes = (int)Calc.Clamp(1 + stoppage, 1, 6);
             match.Tell(OpCode.ScStoppageTime, StoppageMinutes);
         }
-        if (minutes < length + StoppageMinutes || !match.Live) return;
-        // An attack near the goal is played out.
-        if (match.InPossession is { } side && match.Ball.Position.X * side.Direction > 25 && overtime++ < 700) return;
-        End();
+        if (minutes >= length + StoppageMinutes && !PlaysOn()) End();
+    }
+
+    /// <summary>With time up an attack near the goal is still played out, also from a dead ball; a penalty always, and a goal is celebrated.</summary>
+    private bool PlaysOn()
+    {
+        var restart = match.Restarts;
+        if (!match.Live) return restart.Kind is GameMode.Penalty or GameMode.KickOff || restart.HasNews || overtime < LongestOvertime && restart.Spot.X * restart.Side.Direction > AttackFrom;
+        var flying = match.Flight.Open && match.Owner is null;
+        if (flying && (match.Flight.Kind == KickKind.Shot || match.Flight.Restart != GameMode.Normal) && match.Now - match.Flight.Since < LongestFlight) return true;
+        if (match.InPossession is not { } side) return false;
+        var ahead = MathF.Max(match.Ball.Position.X * side.Direction, flying && match.Flight.Kind != KickKind.Clear ? match.Flight.Target.X * side.Direction : 0);
+        return ahead > AttackFrom && overtime++ < LongestOvertime;
     }
 
     /// <summary>Goals, cards and changes lengthen the period.</summary>
@@ -122,7 +132,7 @@ internal sealed class Periods
         match.Owner = null;
         breakUntil = match.Now + LongestBreak;
         whistled = true;
-        foreach (var man in match.Men) man.Go(man.Position + man.Velocity * 0.5f, 1.5f);
+        match.Feelings.WalkOff(Following() is null);
     }
 
     private void Next()

@@ -62,7 +62,7 @@ internal sealed class Referee(Match match)
         else
         {
             attackers.Counts.Corners++;
-            match.Restarts.Stop(GameMode.Corner, attackers, new(end * (Pitch.HalfLength - 0.3f), MathF.Sign(ball.Y) * (Pitch.HalfWidth - 0.3f)));
+            match.Restarts.Stop(GameMode.Corner, attackers, new(end * (Pitch.HalfLength - 0.6f), MathF.Sign(ball.Y) * (Pitch.HalfWidth - 0.4f)));
         }
     }
 

@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Brings a dead ball back into play: whistle, places, taker, kick.</summary>
 internal sealed class Restarts
 {
-    private const int LongestHold = 3500, UserTime = 1000, SceneSteps = 120, LongestWalk = 200, UserDelay = 35;
+    private const int LongestHold = 3500, LongestWall = 400, SceneSteps = 120, LongestWalk = 200, UserDelay = 50;
 
     /// <summary>The standing foot comes down this far from the ball.</summary>
     private const float PlantedAt = 0.55f;
@@ -27,7 +27,7 @@ internal sealed class Restarts
     {
         this.match = match;
         places = new(match, this);
-        kicks = new(match, this);
+        kicks = new(match, this, places.FreeKick);
     }
 
     public Stage Stage { get; private set; } = Stage.Break;
@@ -36,6 +36,12 @@ internal sealed class Restarts
     public Vector2 Spot { get; private set; }
     public Man Taker { get; private set; } = null!;
     public bool Indirect { get; private set; }
+
+    /// <summary>A card or an injury has still to be dealt with.</summary>
+    public bool HasNews => card is not (Card.None or 0) || leaving is not null || hurt is not null;
+
+    /// <summary>He has been shown the red card and is about to leave.</summary>
+    public bool Dismisses(Man man) => man == leaving;
 
     /// <summary>What the computer would do with the present restart.</summary>
     public KickOrder UsualKick => kicks.Choose();
@@ -96,6 +102,7 @@ internal sealed class Restarts
         Side = side;
         Spot = new(Pitch.SpotDistance - Pitch.HalfLength, 0);
         Taker = taker;
+        Indirect = false;
         covered = true;
         match.Owner = match.Holder = null;
         match.Saves.Reset();
@@ -105,7 +112,7 @@ internal sealed class Restarts
     /// <summary>Repeats a stored restart, or gives the ball back to the side that had it.</summary>
     public void GoOn(GameMode kind, Side side, Vector2 spot)
     {
-        Kind = kind == GameMode.Normal ? GameMode.FreeKick : kind;
+        Kind = kind;
         Side = side;
         Spot = spot;
         Indirect = false;
@@ -150,6 +157,7 @@ internal sealed class Restarts
         if (card == Card.None) return;
         if (card == Card.Red || man.Booked) leaving = man;
         man.Booked = true;
+        match.Periods.AddStoppage(0.5f);
         placeAt = match.Now + 350;
     }
 
@@ -192,6 +200,7 @@ internal sealed class Restarts
             leaving = null;
             match.Periods.TakeOff(man);
         }
+        hurt = null;
         if (Taker.Off) Taker = places.ChooseTaker();
         match.Ball.Place(Spot);
         match.Feelings.Forget();
@@ -215,8 +224,11 @@ internal sealed class Restarts
         GameMode.Corner => 170,
         GameMode.FreeKick => 140,
         GameMode.GoalKick => 110,
-        _ => 60,
+        _ => 100,
     };
+
+    /// <summary>After so many steps a user who does nothing has it done for him; aiming from behind the ball takes longer.</summary>
+    private int UserTime => Kind is GameMode.KickOff or GameMode.ThrowIn ? 1000 : 1500;
 
     private void StepReady()
     {
@@ -224,13 +236,14 @@ internal sealed class Restarts
         // Who has made up his mind need not wait for the others.
         var quick = Taker.Order.ByUser && !opening && Kind != GameMode.Penalty && match.Now >= readyAt + UserDelay;
         if (match.Now < goAt && !quick) return;
-        if (match.User.Steers(Taker) && Kind != GameMode.KickOff && !Taker.Order.Waiting && match.Now < readyAt + UserTime) return;
+        if (!Taker.Order.Waiting && (match.User.Steers(Taker) ? match.Now < readyAt + UserTime : match.Now < readyAt + LongestWall && !places.AreTaken())) return;
         Go();
     }
 
     private void Go()
     {
         if (!Taker.Order.Waiting) Taker.Order = kicks.Choose();
+        Taker.Order = kicks.Dipping(Taker.Order);
         Stage = Stage.Taking;
         runUpAt = match.Now;
         match.Tell(OpCode.SNotifyStartSetPieceEvent, (int)Kind, Side.Index);
@@ -261,6 +274,7 @@ internal sealed class Restarts
         foreach (var side in match.Sides) side.Mood = side == Side ? 1 : 0;
         match.Kicks.Strike(Taker, Kind);
         match.Flight.Indirect = Indirect;
+        if (Kind == GameMode.Penalty) match.Saves.FacePenalty(Side.Other.Keeper);
         if (match.Holder == Taker) match.Holder = null;
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Football;
 
 /// <summary>What the computer does with a restart.</summary>
-internal sealed class SetPieceKicks(Match match, Restarts restart)
+internal sealed class SetPieceKicks(Match match, Restarts restart, FreeKickPlaces places)
 {
     public KickOrder Choose() => restart.Kind switch
     {
@@ -22,7 +22,7 @@ internal sealed class SetPieceKicks(Match match, Restarts restart)
         foreach (var mate in restart.Side.Men)
         {
             if (mate.Off || mate == restart.Taker || mate.IsKeeper) continue;
-            var distance = MathF.Abs(Calc.Distance(mate.Position, default) - 10);
+            var distance = Calc.Length(mate.Position) + match.Choices.Between(0, 25);
             if (distance >= nearest) continue;
             nearest = distance;
             best = mate;
@@ -45,7 +45,7 @@ internal sealed class SetPieceKicks(Match match, Restarts restart)
             if (mate.Off || mate == restart.Taker || mate.IsKeeper) continue;
             var distance = Calc.Distance(mate.Position, restart.Spot);
             if (distance is < 3 or > 24) continue;
-            var value = match.Runs.Room(mate) * 1.5f - distance * 0.12f + mate.Position.X * restart.Side.Direction * 0.03f + match.Choices.Unit() * 1.5f;
+            var value = match.Runs.Room(mate) * 1.5f - distance * 0.25f + mate.Position.X * restart.Side.Direction * 0.03f + match.Choices.Unit() * 1.5f;
             if (value <= most) continue;
             most = value;
             best = mate;
@@ -79,8 +79,8 @@ internal sealed class SetPieceKicks(Match match, Restarts restart)
     {
         var own = restart.Spot * restart.Side.Direction;
         var distance = Calc.Distance(own, new(Pitch.HalfLength, 0));
-        if (!restart.Indirect && distance < 29 && MathF.Abs(own.Y) < 17) return Direct(own, distance);
-        if (own.X > 22 && MathF.Abs(own.Y) > 10) return Cross();
+        if (!restart.Indirect && places.InRange) return Direct(own, distance);
+        if (places.Threatens && MathF.Abs(own.Y) > 10) return Cross();
         return Open();
     }
 
@@ -96,8 +96,20 @@ internal sealed class SetPieceKicks(Match match, Restarts restart)
     private KickOrder Cross() => new()
     {
         Kind = KickKind.Cross,
-        Target = new(restart.Side.Direction * match.Choices.Between(44, 48), match.Choices.Between(-5, 5)),
+        Target = new(restart.Side.Direction * MathF.Min(places.Line + match.Choices.Between(2, 5), 50), match.Choices.Between(-5, 5)),
     };
+
+    /// <summary>A free kick at goal that leaves the ground is struck with topspin, and over a wall no harder than lets it come down again.</summary>
+    public KickOrder Dipping(KickOrder order)
+    {
+        if (restart.Kind != GameMode.FreeKick || order.Kind != KickKind.Shot || order.Height < 0.6f) return order;
+        order.Dip = 1;
+        var clears = (Calc.Distance(restart.Spot, order.Target) - 18) * 0.065f + order.Height * 0.12f;
+        foreach (var man in restart.Side.Other.Men)
+            if (man.Action == BodyAction.Wall && Calc.DistanceToStretch(man.Position, restart.Spot, order.Target, out _) < 0.8f)
+                order.Power = Calc.Clamp(clears, 0, order.Power);
+        return order;
+    }
 
     private KickOrder Open()
     {

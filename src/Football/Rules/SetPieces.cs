@@ -5,6 +5,8 @@ namespace Football;
 /// <summary>Who takes a restart, and where everybody stands for it.</summary>
 internal sealed class SetPieces(Match match, Restarts restart)
 {
+    public readonly FreeKickPlaces FreeKick = new(restart);
+
     public Man ChooseTaker()
     {
         var best = restart.Side.Keeper;
@@ -30,26 +32,39 @@ internal sealed class SetPieces(Match match, Restarts restart)
             GameMode.KickOff => place.X * 10 - MathF.Abs(place.Y),
             GameMode.Penalty => man.Profile.Shot * 10 + man.Profile.ShotPower,
             GameMode.Corner => man.Profile.HighPass * 12 + near * 0.15f,
-            GameMode.FreeKick => Calc.Distance(restart.Spot, Goal(restart.Side)) < 30 ? man.Profile.Shot * 30 + near * 0.3f : near,
+            GameMode.FreeKick when FreeKick.InRange => man.Profile.Shot * 30 + near * 0.3f,
+            // Forwards are wanted where the ball comes down.
+            GameMode.FreeKick or GameMode.ThrowIn => near - 8 * MathF.Max(place.X, 0),
             _ => near,
         };
     }
 
     private static Vector2 Goal(Side side) => new(Pitch.HalfLength * side.Direction, 0);
 
+    /// <summary>He runs up at a slant, which also leaves the ball and its way in sight from behind.</summary>
     public Vector2 TakerSpot()
     {
-        var back = restart.Kind switch
+        var spot = restart.Spot;
+        var back = Calc.Unit(spot - Goal(restart.Side));
+        var left = -Calc.Left(back);
+        return spot + restart.Kind switch
         {
-            GameMode.Penalty => 3.2f,
-            GameMode.FreeKick or GameMode.GoalKick => 2.4f,
-            GameMode.Corner => 1.8f,
-            GameMode.ThrowIn => 0,
-            _ => 0.7f,
+            GameMode.Penalty => back * 2.6f + left * 1.5f,
+            GameMode.FreeKick or GameMode.GoalKick => back * 2 + left * 1.3f,
+            // From beside the touchline, or the flag would be in his way.
+            GameMode.Corner => new Vector2(-1.3f * MathF.Sign(spot.X), 1.4f * MathF.Sign(spot.Y)),
+            GameMode.ThrowIn => new Vector2(0, 0.4f * MathF.Sign(spot.Y)),
+            _ => back * 0.7f,
         };
-        if (restart.Kind == GameMode.Corner) return restart.Spot + Calc.Unit(restart.Spot) * back;
-        if (restart.Kind == GameMode.ThrowIn) return new(restart.Spot.X, restart.Spot.Y + MathF.Sign(restart.Spot.Y) * 0.3f);
-        return restart.Spot + Calc.Unit(restart.Spot - Goal(restart.Side)) * back;
+    }
+
+    /// <summary>Whether those who matter for the kick have come to their places.</summary>
+    public bool AreTaken()
+    {
+        if (!FreeKick.Threatens) return true;
+        foreach (var man in match.Men)
+            if (!man.Off && !man.IsKeeper && man != restart.Taker && FreeKickPlace(man) is not null && Calc.Distance(man.Position, Point(man)) > (InWall(man) ? 0.7f : 8)) return false;
+        return true;
     }
 
     /// <summary>Everybody goes to his place on his own legs.</summary>
@@ -60,9 +75,9 @@ internal sealed class SetPieces(Match match, Restarts restart)
             if (man.Off || man.BusyUntil > match.Now || (!ready && match.Feelings.Lead(man))) continue;
             var point = Point(man);
             var distance = Calc.Distance(man.Position, point);
-            var hurry = man == restart.Taker ? 6.5f : ready || distance > 15 ? 5.5f : 3.2f;
-            if (distance < 0.5f) Stand(man);
-            else if (distance < 5) man.Go(point, MathF.Min(hurry, 2.5f), restart.Spot);
+            var hurry = man == restart.Taker || FreeKick.Threatens ? 6.5f : ready || distance > 15 ? 5.5f : 3.2f;
+            if (distance < 0.3f) Stand(man);
+            else if (distance < 2.5f) man.Go(point, 2.5f, Sight(man));
             else man.Go(point, hurry);
         }
     }
@@ -70,9 +85,11 @@ internal sealed class SetPieces(Match match, Restarts restart)
     /// <summary>He waits for the kick; in a wall he covers himself.</summary>
     private void Stand(Man man)
     {
-        man.Go(man.Position, 0, restart.Spot);
-        if (man.Action == BodyAction.None && man.Side != restart.Side && WallPlace(man) is not null) man.Act(BodyAction.Wall, 0, 1000, default);
+        man.Go(man.Position, 0, Sight(man));
+        if (man.Action == BodyAction.None && InWall(man)) man.Act(BodyAction.Wall, 0, 2000, default);
     }
+
+    private Vector2 Sight(Man man) => man == restart.Taker && restart.Kind == GameMode.ThrowIn ? restart.Spot with { Y = 0 } : restart.Spot;
 
     /// <summary>The kick is taken: nobody covers himself any longer.</summary>
     public void Leave()
@@ -186,35 +203,37 @@ internal sealed class SetPieces(Match match, Restarts restart)
     private Vector2 Open(Man man)
     {
         if (man.IsKeeper) return Guard(man);
-        if (man.Side != restart.Side && WallPlace(man) is { } wall) return wall;
+        if (FreeKick.Threatens && FreeKickPlace(man) is { } given) return Pitch.Inside(given, 0.3f);
+        return Pitch.Inside(man.Side == restart.Side && Offer(man) is { } offer ? offer : InShape(man), 1);
+    }
+
+    /// <summary>The two whose places are nearest come to where the taker sees them: for a throw inside and behind, for a kick near and farther ahead.</summary>
+    private Vector2? Offer(Man man)
+    {
+        if (restart.Kind is not (GameMode.FreeKick or GameMode.ThrowIn) || FreeKick.Threatens) return null;
+        var (nearer, distance) = (0, Calc.Distance(InShape(man), restart.Spot));
+        foreach (var mate in man.Side.Men)
+            if (!mate.Off && !mate.IsKeeper && mate != restart.Taker && Calc.Distance(InShape(mate), restart.Spot) < distance) nearer++;
+        if (nearer > 1) return null;
+        var inside = new Vector2(0, restart.Spot.Y > 0 ? -1 : 1);
+        if (restart.Kind == GameMode.ThrowIn) return restart.Spot + new Vector2((nearer == 0 ? 3 : -10) * man.Side.Direction, 0) + inside * (nearer == 0 ? 10 : 5);
+        return restart.Spot + Calc.Unit(Goal(man.Side) - restart.Spot) * (nearer == 0 ? 6 : 16) + inside * (nearer == 0 ? 3.5f : -5);
+    }
+
+    private Vector2 InShape(Man man)
+    {
         var place = man.Side.Formation[man.Slot];
         var own = match.Shape.Point(place, restart.Spot * man.Side.Direction, man.Side == restart.Side ? 0.85f : 0.1f);
         if (restart.Kind == GameMode.GoalKick && man.Side == restart.Side && place.X < -0.5f) own.X = MathF.Min(own.X, -38 + MathF.Abs(place.Y) * 4);
-        var point = own * man.Side.Direction;
-        if (restart.Kind == GameMode.ThrowIn && man.Side == restart.Side && Calc.Distance(point, restart.Spot) < 24)
-            point = Calc.Mix(point, restart.Spot, 0.35f);
-        return Pitch.Inside(point, 1);
+        return own * man.Side.Direction;
     }
 
-    private Vector2 Guard(Man keeper)
-    {
-        var shot = restart.Kind == GameMode.FreeKick && keeper.Side != restart.Side && Calc.Distance(restart.Spot, Goal(restart.Side)) < 32;
-        return new(((shot ? 1 : 3) - Pitch.HalfLength) * keeper.Side.Direction, shot ? -0.7f * NearPost : 0);
-    }
+    private Vector2 Guard(Man keeper) =>
+        FreeKick.Threatens && keeper.Side != restart.Side ? FreeKick.Keeper : new((3 - Pitch.HalfLength) * keeper.Side.Direction, 0);
 
-    /// <summary>Close free kicks are faced by three men in a row.</summary>
-    private Vector2? WallPlace(Man man)
-    {
-        var goal = Goal(restart.Side);
-        if (restart.Kind != GameMode.FreeKick || Calc.Distance(restart.Spot, goal) > 29) return null;
-        var rank = Rank(man) - 2;
-        if (rank is < 0 or > 2) return null;
-        var way = Calc.Unit(goal + new Vector2(0, NearPost * 1.9f) - restart.Spot);
-        return restart.Spot + way * (Pitch.FreeKickDistance + 0.1f) + Calc.Left(way) * ((rank - 1) * 0.75f);
-    }
+    private Vector2? FreeKickPlace(Man man) => man.Side == restart.Side ? FreeKick.Attacker(Rank(man)) : FreeKick.Defender(Rank(man), man.Side.Present - 1);
 
-    /// <summary>The wall stands before this half of the goal, the keeper looks after the other.</summary>
-    private int NearPost => restart.Spot.Y < 0 ? -1 : 1;
+    private bool InWall(Man man) => man.Side != restart.Side && !man.IsKeeper && FreeKick.InWall(Rank(man));
 
     private Vector2 KeepAway(Man man, Vector2 point)
     {
@@ -225,12 +244,12 @@ internal sealed class SetPieces(Match match, Restarts restart)
             if (Pitch.InBox(point, end, 0.5f)) point.X = end * (Pitch.HalfLength - Pitch.BoxDepth - 1);
             return point;
         }
-        if (restart.Kind == GameMode.Penalty) return point;
+        if (restart.Kind == GameMode.Penalty || man.IsKeeper || InWall(man)) return point;
         var least = restart.Kind == GameMode.ThrowIn ? 2.2f : Pitch.FreeKickDistance + 0.1f;
         var away = point - restart.Spot;
         var distance = Calc.Length(away);
         if (distance >= least) return point;
         var ownGoal = new Vector2(-Pitch.HalfLength * man.Side.Direction, 0);
-        return restart.Spot + Calc.Unit(distance > 0.5f ? away : ownGoal - restart.Spot, new(1, 0)) * least;
+        return Pitch.Inside(restart.Spot + Calc.Unit(distance > 0.5f ? away : ownGoal - restart.Spot, new(1, 0)) * least, 0.3f);
     }
 }

@@ -29,7 +29,7 @@ internal sealed class Substitutions(Match match, Periods periods)
     {
         var man = Array.Find(side.Men, m => m.Profile.Id == wish.Leaves && m.Slot < side.Setup.Starters);
         var bench = Array.FindIndex(side.Squad, p => p.Id == wish.Enters);
-        if (man is null || bench < side.Setup.Starters || (man.Off && !man.Injured)) return false;
+        if (man is null || bench < side.Setup.Starters || (man.Off && !man.Injured) || match.Restarts.Dismisses(man)) return false;
         (side.Squad[man.Slot], side.Squad[bench]) = (side.Squad[bench], side.Squad[man.Slot]);
         man.Profile = side.Squad[man.Slot];
         man.Fatigue = man.Profile.Fatigue;

@@ -26,6 +26,7 @@ internal sealed class DriveBench : IBenchmark
         match [D [HOME AWAY]]  go from the menu into a friendly, at difficulty 0 to 4, between the teams with these ids
         give KIND WHO [X Y]  a set piece for mine or theirs: corner, freekick, penalty, throwin, goalkick, kickoff; X to the attacked goal, Y to the left
         ball X Y    my side has the ball there, seen as above; everybody else is in his place
+        foul WHO HOW  mine or theirs commit a foul near the ball, from 0 to 1: yellow above .6, red above .92
         ready       let time pass until the set piece can be taken
         swipe X Y [BOW]  draw with the mouse from the ball to a pixel of the picture, bowed to the left by a part of the way
         stick X Y   hold the gamepad's stick, right and up positive; its buttons are padA, padB, padX, padY, padLB, padRB, padStart, padBack with + or -
@@ -94,6 +95,10 @@ internal sealed class DriveBench : IBenchmark
             case "auto": Auto(Number(words), static _ => false); break;
             case "until": Auto(300, Moment(words.Dequeue())); break;
             case "click": host.Click(words.Dequeue()); break;
+            case "foul":
+                EngineWork.Wait(Match!);
+                Practice.Foul(Football.Library.Match!, words.Dequeue() == "mine", Number(words));
+                break;
             case "give": Give(words); break;
             case "ball": GiveBall(new Vector2(Number(words), Number(words))); break;
             case "tap": Tap(words.Dequeue(), NextIsNumber(words) ? Number(words) : .1f); break;

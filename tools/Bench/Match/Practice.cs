@@ -23,6 +23,15 @@ internal static class Practice
         match.Restarts.Stop(kind, side, spot * side.Direction);
     }
 
+    /// <summary>The outfield men of both sides who are nearest to the ball meet in a foul.</summary>
+    public static void Foul(Football.Match match, bool mine, float severity)
+    {
+        var side = match.Sides[mine ? match.Setup.GameTeam : 1 - match.Setup.GameTeam];
+        match.Referee.Foul(Nearest(side), Nearest(side.Other), severity, hard: true);
+
+        Man Nearest(Side of) => of.Men.Where(static man => !man.Off && !man.IsKeeper).MinBy(man => Vector2.Distance(man.Position, match.Ball.Ground))!;
+    }
+
     /// <summary>The user's side has the ball in play.</summary>
     public static void GiveBall(Football.Match match, Vector2 place)
     {

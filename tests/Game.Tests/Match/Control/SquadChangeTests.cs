@@ -67,6 +67,23 @@ public sealed class SquadChangeTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_comes_on_for_a_man_who_is_sent_off_while_his_substitute_waits()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.matchElapsedTime > 60 && Football.Library.Match!.Live);
+        match.btnSetting.onClick.Invoke();
+        game.Until(() => match.CurrentState == AIMatchState.Pause);
+        var (leaving, entering, engine) = (match.inGamePlayers[0][3], match.inGamePlayers[0][14], Football.Library.Match!);
+        ChangeLineUp(team => team.SwitchPlayer(leaving.databaseId, entering.databaseId));
+        engine.Referee.Foul(engine.Sides[0].Men[3], engine.Sides[1].Men[9], 1, hard: true);
+        ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, false);
+        game.Until(() => engine.Sides[0].Present == 10 && engine.Live);
+        Assert.Same(leaving.playerBoneHolder, match.Players[0, 10]);
+        Assert.Equal((true, UIRole.SUB), (entering.benched, entering.clubPlayer.roleInTeam));
+        Assert.NotEqual(UIRole.SUB, leaving.clubPlayer.roleInTeam);
+    }
+
+    [Fact]
     public void A_man_who_plays_for_his_nation_against_his_club_is_two_men()
     {
         var match = game.StartFriendly(10001, 20101);

@@ -70,7 +70,8 @@ public sealed class WholeMatchTests : IDisposable
 
         public void Check()
         {
-            Assert.InRange(frame, 30_000, 70_000);
+            // each restart of a user who only watches waits for him
+            Assert.InRange(frame, 30_000, 100_000);
             Assert.InRange(largestStep, 1, LargestStep);
             Assert.Equal(0, backwards);
             Assert.True(finite);

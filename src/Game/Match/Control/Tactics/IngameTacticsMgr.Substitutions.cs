@@ -9,6 +9,9 @@ public sealed partial class IngameTacticsMgr
 
     public GUIAutoSwitchPlayerTip? autoSwitchTip;
 
+    /// <summary>Changes that wait for the next dead ball, by database ids.</summary>
+    private readonly List<(int Out, int In)> asked = [];
+
     private SubstitutionChecker UserSubstitutionChecker = null!, AISubstitutionChecker = null!;
     private float tipTimer, tipInterval = 5;
 
@@ -46,7 +49,33 @@ public sealed partial class IngameTacticsMgr
 
     private void Substitute(TeamsData team, (int Out, int In) tip)
     {
+        if (IsDismissed(tip)) return;
+        SwitchInLineUp(team, tip);
+        Request(team, tip);
+    }
+
+    private bool IsDismissed((int Out, int In) tip) => data.inGamePlayers[tip.Out].clubPlayer.RedCard > 0;
+
+    private void SwitchInLineUp(TeamsData team, (int Out, int In) tip) =>
         team.SwitchPlayer(data.inGamePlayers[tip.Out].clubPlayer.id, data.inGamePlayers[tip.In].clubPlayer.id);
+
+    /// <summary>Nobody comes on for a man who is sent off: he has his place in the line-up again, and the substitute his on the bench.</summary>
+    private void WithdrawSubstitutes()
+    {
+        foreach (var tip in asked.FindAll(IsDismissed))
+        {
+            asked.Remove(tip);
+            SwitchInLineUp(data.inGamePlayers[tip.Out].aiMatchTeamId == match.UserTeamId ? user : opponent, tip);
+            data.UserPendingOutPlayer.Remove(tip.Out);
+            data.UserPendingInPlayer.Remove(tip.In);
+            data.OppPendingOutPlayer.Remove(tip.Out);
+        }
+        CheckDailyChangeFormation();
+    }
+
+    private void Request(TeamsData team, (int Out, int In) tip)
+    {
+        asked.Add(tip);
         if (team == user)
         {
             data.UserPendingOutPlayer.Add(tip.Out);

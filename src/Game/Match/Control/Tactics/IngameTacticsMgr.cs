@@ -16,7 +16,9 @@ public sealed partial class IngameTacticsMgr : MatchListener
     /// <summary>The new places are told once the new men are on the pitch.</summary>
     private bool DailyCheckChangeFormation;
 
-    public override IEnumerable<OpCode>? FocusOpcode() => null;
+    public override IEnumerable<OpCode>? FocusOpcode() => [OpCode.ScSendOff];
+
+    public override void HandleMessage(OpCode code, Google.Protobuf.IMessage? message, IMatch match) => WithdrawSubstitutes();
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
@@ -70,6 +72,7 @@ public sealed partial class IngameTacticsMgr : MatchListener
 
     private void OnSwitchPlayer(SwtichPlayer change)
     {
+        asked.Remove((change.QuitPlayerDatabaseId, change.EnterPlayerDatabseId));
         if (change.TeamId != match.UserTeamId)
         {
             data.OppSubstitutionsCounter++;
@@ -101,12 +104,7 @@ public sealed partial class IngameTacticsMgr : MatchListener
     {
         var now = user.Players.Take(StarterCount).ToList();
         var changes = before.Except(now).Zip(now.Except(before)).ToList();
-        foreach (var (leaving, entering) in changes)
-        {
-            data.UserPendingOutPlayer.Add(leaving.id);
-            data.UserPendingInPlayer.Add(entering.id);
-            SoccerMatchAI.RequestSwitchPlayer(match.UserTeamId, leaving.id, entering.id);
-        }
+        foreach (var (leaving, entering) in changes) Request(user, (leaving.id, entering.id));
         return changes.Count > 0;
     }
 

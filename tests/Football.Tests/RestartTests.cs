@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Football.Tests;
+
+public class RestartTests
+{
+    private const int Tries = 40;
+
+    /// <summary>The user's side, which attacks towards +x, has this restart and may take it.</summary>
+    private static Match Given(GameMode kind, Vector2 spot, int seed = 0, bool indirect = false)
+    {
+        var match = new Match(new MatchSetup(SampleMatch.Config(5, 70, 70, computerOnly: false), (ulong)seed));
+        match.Step();
+        match.Restarts.GoOn(GameMode.Normal, match.Sides[0], Pitch.Inside(spot, 3));
+        match.Restarts.Stop(kind, match.Sides[0], spot, indirect);
+        Until(match, () => match.Restarts.Stage == Stage.Ready);
+        return match;
+    }
+
+    private static int Until(Match match, Func<bool> done)
+    {
+        var steps = 0;
+        for (; !done(); steps++)
+        {
+            Assert.True(steps < 50000, "it never came to that");
+            match.Step();
+        }
+        return steps;
+    }
+
+    private static void Kick(Match match, InputFunction? kick = null, Vector3 at = default)
+    {
+        if (kick is { } function) match.User.Gesture(new HvInput { Func = function, Vec = { at.X, at.Y, at.Z } });
+        Until(match, () => match.Live);
+    }
+
+    private static Man? NextToTouch(Match match)
+    {
+        var taker = match.LastToucher;
+        Until(match, () => match.LastToucher != taker || !match.Live);
+        return match.Live ? match.LastToucher : null;
+    }
+
+    private static int Count(Func<int, bool> holds) => Enumerable.Range(0, Tries).Count(holds);
+
+    [Theory]
+    [InlineData(GameMode.Penalty, 44, 0)]
+    [InlineData(GameMode.FreeKick, 30, -8)]
+    [InlineData(GameMode.GoalKick, -49.5f, 5)]
+    public void The_taker_leaves_the_ball_in_sight_from_behind(GameMode kind, float x, float y)
+    {
+        var spot = new Vector2(x, y);
+        var taker = Given(kind, spot).Restarts.Taker;
+        Assert.InRange(MathF.Abs(Calc.Cross(Calc.Unit(new Vector2(55, 0) - spot), taker.Position - spot)), 1, 2);
+    }
+
+    [Theory]
+    [InlineData(2, 0, 4)]
+    [InlineData(0.4f, 30, Tries)]
+    public void A_free_kick_aimed_high_dips_over_the_wall_and_a_low_one_does_not(float height, int least, int most) => Assert.InRange(Count(seed =>
+    {
+        var match = Given(GameMode.FreeKick, new(34, 5), seed);
+        Kick(match, InputFunction.Shot, new(55, 2.9f, height));
+        return NextToTouch(match) is { IsKeeper: false } && match.Ball.Position.X < 45;
+    }), least, most);
+
+    [Fact]
+    public void A_free_kick_from_the_wing_finds_men_in_the_box() => Assert.InRange(Count(seed =>
+    {
+        var match = Given(GameMode.FreeKick, new(36, 24), seed);
+        Kick(match, InputFunction.Longpass, new(45, 0, 0));
+        return NextToTouch(match)?.Side == match.Sides[0];
+    }), 8, 36);
+
+    [Fact]
+    public void A_throw_in_comes_down_below_the_head() => Assert.InRange(Count(seed =>
+    {
+        var match = Given(GameMode.ThrowIn, new(-40, 36), seed);
+        Kick(match);
+        return NextToTouch(match)?.Side == match.Sides[0] && match.Ball.Position.Z < 1.4f;
+    }), 32, Tries);
+
+    [Fact]
+    public void At_a_penalty_the_keeper_mostly_dives_and_sometimes_the_right_way()
+    {
+        var dives = 0;
+        var goals = Count(seed =>
+        {
+            var match = Given(GameMode.Penalty, new(44, 0), seed);
+            Kick(match, InputFunction.Shot, new(55, 2.6f, 1));
+            if (match.Sides[1].Keeper.BusyUntil > match.Now) dives++;
+            NextToTouch(match);
+            return match.Sides[0].Score > 0;
+        });
+        Assert.InRange(dives, 22, 38);
+        Assert.InRange(goals, 20, 36);
+    }
+
+    [Fact]
+    public void A_kick_of_a_shoot_out_is_direct_whatever_came_before()
+    {
+        var match = Given(GameMode.FreeKick, default, indirect: true);
+        match.Restarts.ShootoutKick(match.Sides[1], match.Sides[1].Men[9]);
+        Kick(match);
+        Assert.False(match.Flight.Indirect);
+    }
+
+    [Fact]
+    public void The_kick_off_waits_for_the_user_but_not_for_ever()
+    {
+        var match = Given(GameMode.KickOff, default);
+        Assert.InRange(Until(match, () => match.Live), 1000, 2000);
+    }
+
+    [Theory]
+    [InlineData(GameMode.ThrowIn, -10, 36, false)]
+    [InlineData(GameMode.GoalKick, -49.5f, 5, false)]
+    [InlineData(GameMode.Corner, 54.4f, 35.6f, true)]
+    [InlineData(GameMode.Penalty, 44, 0, true)]
+    public void With_time_up_only_a_restart_near_the_goal_is_still_taken(GameMode kind, float x, float y, bool taken)
+    {
+        var match = new Match(new MatchSetup(SampleMatch.Config(2.5f, 70, 70), 1));
+        Until(match, () => match.Periods.StoppageMinutes > 0 && match.Live && match.Periods.Time > (45 + match.Periods.StoppageMinutes) * 60000 - 3000);
+        match.Restarts.Stop(kind, match.Sides[0], new(x, y));
+        Until(match, () => match.Restarts.Stage is Stage.Break or Stage.Live);
+        for (var i = 0; i < 25; i++) match.Step();
+        Assert.Equal(taken, match.Live);
+    }
+}
