@@ -61,6 +61,18 @@ public sealed class FieldCameraTests
     }
 
     [Fact]
+    public void It_stays_with_a_foul_while_the_ball_rolls_away()
+    {
+        using var match = new FieldMatch();
+        match.Camera.HandleMessage(OpCode.SNotifyOverSideEvent, new BallOverSideEvent { SetpieceMode = (int)GameMode.FreeKick }, match);
+        match.Ball.Position = new(30, .11f, 0);
+        match.Follow(60);
+        Assert.Equal(0, match.View.Transform.Position.X, .1f);
+        match.Prepare(GameMode.FreeKick, new(30, 0, 0), team: 1);
+        Assert.Equal(30, match.View.Transform.Position.X, .1f);
+    }
+
+    [Fact]
     public void It_returns_to_play_when_the_ball_was_played()
     {
         using var match = new FieldMatch();

@@ -34,12 +34,12 @@ public sealed class SetPieceTests
             PlayedMatch.Continue();
             return match.EnableInput && CameraSetting.Instance is { CurrentGameMode: GameMode.GoalKick };
         });
-        var ball = match.Ball.Position;
         Platform.Input.State.Key(Keys.Right, true);
-        game.Host.Run(5, .1f);
+        game.Host.Run(10, .1f);
         Platform.Input.State.Key(Keys.Right, false);
         game.Host.Run(1, .1f);
-        var aim = CameraSetting.ControlCamera!.Transform.Forward;
+        var ball = match.Ball.Position;
+        var aim = match.Owner.GetInChildren<KickHint>()!.mark.Position - ball;
         game.Host.Key('a', .3f);
         game.Until(() => Vector3.Distance(match.Ball.Position, ball) > 12);
         var way = match.Ball.Position - ball;

@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace HV;
 
-/// <summary>Tells set pieces and offsides in a strip, and the goals of the user's team in large letters.</summary>
+/// <summary>Tells set pieces, offsides and cards in a strip, and the goals of the user's team in large letters.</summary>
 public sealed class Commentary : MatchListener
 {
     private const float CaptionSeconds = 2.5f, Growth = .2f, FadeSeconds = .15f;
@@ -14,7 +14,7 @@ public sealed class Commentary : MatchListener
     private Tween? caption;
     private CanvasGroup group = null!;
 
-    public override IEnumerable<OpCode> FocusOpcode() => [OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.ScOffside, OpCode.ScCommOffside];
+    public override IEnumerable<OpCode> FocusOpcode() => [OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.ScOffside, OpCode.ScCommOffside, OpCode.ScCelebration];
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
@@ -25,6 +25,9 @@ public sealed class Commentary : MatchListener
                 break;
             case BallOverSideEvent over:
                 if (StripOf((GameMode)over.SetpieceMode) is { } text) showMsg(text);
+                break;
+            case IntValues { Values: var values } when code == OpCode.ScCelebration:
+                if (values is [var id, _, > 0, ..]) showMsg(match.getPlayerById(id) is { RedCard: true } ? "red_card" : "yellow_card");
                 break;
             default: showMsg("Offside"); break;
         }

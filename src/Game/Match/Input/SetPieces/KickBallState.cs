@@ -20,7 +20,6 @@ internal sealed class KickBallState(SlideInput input) : SlideState(input)
     {
         gestures.Clear();
         Input._touchTrack.SetActive(false);
-        Input.HideHint();
     }
 
     public override SlideState Update()

@@ -12,6 +12,9 @@ public sealed class KickHint : Component
 
     private const float SecondsToMark = .8f;
 
+    /// <summary>The ring is smaller in the goal, where a hand's breadth counts.</summary>
+    private const float InGoal = .45f;
+
     /// <summary>A ring at the end.</summary>
     public Transform mark = null!;
 
@@ -36,6 +39,7 @@ public sealed class KickHint : Component
         // it stands in the goal and lies on the grass
         mark.Position = target with { Y = MathF.Max(target.Y, .1f) };
         mark.Rotation = kick == InputFunction.Shot ? Turn.Euler(0, 0, 90) : Quaternion.Identity;
+        mark.LocalScale = Vector3.One * (kick == InputFunction.Shot ? InGoal : 1);
     }
 
     protected override void Awake()

@@ -5,7 +5,7 @@ namespace HV;
 /// <summary>Where a set piece goes that is aimed with keys: a point on the grass for a pass, one in the goal for a shot.</summary>
 internal sealed class SetPieceAim
 {
-    private const float GoalLine = 55, Post = 3.5f, NearPost = 6, Lowest = .25f, Highest = 2.3f, ShotRange = 32, Shortest = 6, Longest = 60;
+    private const float GoalLine = 55, Post = 3.5f, NearPost = 6, Lowest = .25f, Highest = 2.3f, ShotRange = 30, CrossRange = 42, Shortest = 6, Longest = 60;
 
     // degrees and metres a second
     private const float FirstTurn = 10, FastestTurn = 45, Faster = 70, Stretch = 18, Lift = 1.4f, Slide = 3.2f;
@@ -19,24 +19,29 @@ internal sealed class SetPieceAim
     public float Yaw { get; set; }
 
     /// <summary>The kick that the place suggests.</summary>
-    public InputFunction Usual => Shoots ? InputFunction.Shot : length < 28 ? InputFunction.Shortpass : InputFunction.Highpass;
+    public InputFunction Usual => Shoots ? InputFunction.Shot : length < 28 && !(Crosses && length > 16) ? InputFunction.Shortpass : InputFunction.Highpass;
 
-    private bool Shoots => model == InGameCameraModel.PENALTY || model == InGameCameraModel.FREE_KICK && GoalDistance < ShotRange;
+    private bool Shoots => model == InGameCameraModel.PENALTY || model == InGameCameraModel.FREE_KICK && GoalDistance < ShotRange && MathF.Abs(ball.Z) < MathF.Min(17, 1.5f * (GoalLine - Ahead * ball.X));
+
+    private bool Crosses => model == InGameCameraModel.CORNER || model == InGameCameraModel.FREE_KICK && GoalDistance < CrossRange;
 
     private float GoalDistance => Vector3.Distance(ball with { Y = 0 }, new Vector3(Ahead * GoalLine, 0, 0));
 
     private int Ahead => faceLeft ? -1 : 1;
 
-    /// <summary>Into the middle of the box from near, else to the next man.</summary>
-    public void Start(InGameCameraModel model, Vector3 ball, bool faceLeft, float yaw)
+    /// <summary>At the far corner of the goal from before it, into the box from beside it, else to a team-mate.</summary>
+    public void Start(InGameCameraModel model, Vector3 ball, bool faceLeft, Vector3? mate)
     {
         (this.model, this.ball, this.faceLeft) = (model, ball, faceLeft);
-        (Yaw, height, side, held) = (yaw, .35f, 0, 0);
-        length = model == InGameCameraModel.CORNER ? 37 : Shoots ? GoalDistance - 9 : 22;
-        if (model != InGameCameraModel.CORNER) return;
-        var spot = new Vector3(Ahead * 46.5f, 0, 0) - ball;
-        Yaw = MathF.Atan2(spot.X, spot.Z) * 180 / MathF.PI;
+        (height, side, held) = (model == InGameCameraModel.PENALTY ? .35f : .75f, 0, 0);
+        var goal = new Vector3(Ahead * GoalLine, 0, ball.Z < 0 ? 2.8f : -2.8f);
+        var box = new Vector3(Ahead * (model == InGameCameraModel.CORNER ? 47.5f : Math.Clamp(Ahead * ball.X + 9, 42, 50)), 0, 0);
+        var way = (Shoots ? goal : Crosses ? box : mate ?? ball + new Vector3(Ahead * 22, 0, 0)) - ball;
+        Yaw = YawOf(way);
+        length = Math.Clamp(way.Length() - (Shoots ? 9 : 0), Shortest, Longest);
     }
+
+    public static float YawOf(Vector3 way) => MathF.Atan2(way.X, way.Z) * 180 / MathF.PI;
 
     /// <summary>Sideways turns, more and more quickly; ahead goes farther, or higher at goal.</summary>
     public void Steer(Vector2 stick, InputFunction kick, float delta)

@@ -8,7 +8,10 @@ namespace HV;
 /// </summary>
 public sealed class SetPieceKeys : MatchListener, InputListener
 {
-    private const float WidestTurn = 75, BendSpeed = 2.5f, DiveStick = .2f;
+    private const float WidestTurn = 75, BendSpeed = 2.5f, DiveStick = .2f, StaleSeconds = .6f, Gone = .5f;
+
+    /// <summary>Degrees beside the camera's way within which a team-mate is in the picture, and by which it turns in a second.</summary>
+    private const float InSight = 44, CameraTurn = 60;
 
     public SlideInput slideInput = null!;
     public KickHint tutorial = null!;
@@ -16,8 +19,10 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     private readonly SetPieceAim aim = new();
     private IMatch match = null!;
     private InGameCameraModel model;
-    private bool isMy, dived;
-    private float middle, curl;
+    private bool isMy, faceLeft, steered, stale;
+    private Vector3 ball;
+    private int dive;
+    private float middle, curl, since;
     private InputFunction? charging;
 
     private bool Aims => isMy && model is not (InGameCameraModel.NORMAL or InGameCameraModel.ThrowIn);
@@ -28,16 +33,37 @@ public sealed class SetPieceKeys : MatchListener, InputListener
 
     public override void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy)
     {
-        (model, this.isMy) = (to, isMy);
-        (charging, curl, dived) = (null, 0, false);
-        middle = CameraYaw;
-        aim.Start(to, ballPos, faceLeft, middle);
+        (model, this.isMy, this.faceLeft, ball) = (to, isMy, faceLeft, ballPos);
+        (charging, curl, dive, steered) = (null, 0, 0, false);
+        (middle, since, stale) = (CameraYaw, Clock.Now, true);
+        aim.Start(to, ballPos, faceLeft, null);
+    }
+
+    /// <summary>Of those whom the camera shows; the taker stands behind the ball.</summary>
+    private Vector3? NearestMate()
+    {
+        Vector3? nearest = null;
+        for (var i = 0; i < match.StarterPlayerCount; i++)
+        {
+            var place = match.Players[match.UserTeamId, i].Transform.Position;
+            // who is off stands under the pitch
+            if (place.Y < -1 || MathF.Abs(MathF.IEEERemainder(SetPieceAim.YawOf(place - ball) - middle, 360)) > InSight) continue;
+            if (nearest is not { } other || Vector3.Distance(place, ball) < Vector3.Distance(other, ball)) nearest = place with { Y = 0 };
+        }
+        return nearest;
     }
 
     public override void OnUpdate(IMatch match)
     {
-        if (!match.EnableInput || !Aims || slideInput.Kicking) return;
+        if (!match.EnableInput || !Aims) return;
+        var gone = Vector3.Distance(match.Ball.Position, ball) > Gone;
+        if (gone) tutorial.Owner.SetActive(false);
+        if (gone || slideInput.Kicking || slideInput.Kicked) return;
         var stick = TouchInputSystem.DeviceStick();
+        // a stick that is still held from play means nothing yet
+        if (stale &= stick != Vector2.Zero && Clock.Now < since + StaleSeconds) stick = Vector2.Zero;
+        steered |= stick != Vector2.Zero || slideInput.ValidInput;
+        if (!steered) aim.Start(model, ball, faceLeft, NearestMate());
         if (slideInput.ValidInput) aim.Yaw = CameraYaw;
         else if (charging is { } kick)
         {
@@ -47,7 +73,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         else
         {
             aim.Steer(stick, aim.Usual, Clock.Delta);
-            TurnCamera();
+            if (stick.X != 0) TurnCamera();
         }
         var shown = charging ?? aim.Usual;
         tutorial.Show(match.Ball.Position, aim.Target(shown), curl, aim.Sent(shown));
@@ -56,7 +82,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     /// <summary>The engine gets the finished kick instead of the buttons.</summary>
     public void HandleInput(InputData input)
     {
-        if (model == InGameCameraModel.PENALTY && !isMy && !dived) Dive(input);
+        if (model == InGameCameraModel.PENALTY && !isMy) Dive(input);
         if (!Aims) return;
         for (var i = 0; i < input.Events.Count; i++)
         {
@@ -80,22 +106,22 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         if (model == InGameCameraModel.PENALTY) return;
         aim.Yaw = Math.Clamp(aim.Yaw, middle - WidestTurn, middle + WidestTurn);
         if (CameraSetting.Instance is not { } camera || Clock.Delta == 0) return;
-        var step = MathF.IEEERemainder(aim.Yaw - CameraYaw, 360);
+        var step = Math.Clamp(MathF.IEEERemainder(aim.Yaw - CameraYaw, 360), -CameraTurn * Clock.Delta, CameraTurn * Clock.Delta);
         if (MathF.Abs(step) > .01f) camera.OnPlacementCameraRotate(-step * Loop.Host.Window.Width / (Clock.Delta * camera.placementRotateSpeed));
     }
 
-    /// <summary>The engine knows dives only as buttons; a stick presses them once for each penalty.</summary>
+    /// <summary>The engine knows dives only as buttons; a stick presses them, and until the kick it may change its mind.</summary>
     private void Dive(InputData input)
     {
         var x = 0f;
         foreach (var e in input.Events)
             if (e.Type == InputEventType.Joyaxismotion && e.Jaxis == JoystickAxis.Horizontal) x = e.Jaxisvalue;
-        if (MathF.Abs(x) < DiveStick) return;
-        dived = true;
+        if (MathF.Abs(x) < DiveStick || MathF.Sign(x) == dive) return;
+        dive = MathF.Sign(x);
         var side = x < 0 ? InputFunction.Left : InputFunction.Right;
         input.Events.Insert(0, new InputEvent { Type = InputEventType.KeyDown, Func = side });
         input.Events.Insert(1, new InputEvent { Type = InputEventType.KeyUp, Func = side });
     }
 
-    private static float CameraYaw => CameraSetting.ControlCamera is { } camera ? MathF.Atan2(camera.Transform.Forward.X, camera.Transform.Forward.Z) * 180 / MathF.PI : 0;
+    private static float CameraYaw => CameraSetting.ControlCamera is { } camera ? SetPieceAim.YawOf(camera.Transform.Forward) : 0;
 }

@@ -27,6 +27,8 @@ public sealed partial class SlideInput
     internal void Kick(Vector3 point, InputFunction function, float curl)
     {
         if (CameraSetting.ControlCamera is not { } camera) return;
+        Kicked = true;
+        tutorial.Show(Ball, point, curl, function);
         var kicker = aiMatch.GetNearestGamePlayerToPosition(aiMatch.UserTeamId, Ball, ignoreBallCarrier: false, checkDir: false);
         var back = Vector3.Normalize(camera.Transform.Position - point);
         Connection.Instance.WriteMessage(OpCode.CsHvInput, new HvInput

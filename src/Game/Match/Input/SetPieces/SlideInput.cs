@@ -43,6 +43,9 @@ public sealed partial class SlideInput : MatchListener
     /// <summary>The kick state is on: the trail grows.</summary>
     public bool Kicking => state == KickBall;
 
+    /// <summary>The kick is chosen and the taker about to run up; the mark stays where it will go.</summary>
+    public bool Kicked { get; private set; }
+
     public override IEnumerable<OpCode>? FocusOpcode() => null;
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
@@ -70,6 +73,7 @@ public sealed partial class SlideInput : MatchListener
 
     public override void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy)
     {
+        Kicked = false;
         if (to != InGameCameraModel.GOAL_KICK || !isMy) IsGoalKick = false;
         if (to == InGameCameraModel.PENALTY && !isMy) return;
         this.faceLeft = faceLeft;
@@ -77,7 +81,7 @@ public sealed partial class SlideInput : MatchListener
         Run(Arm(from, to, ballPos, isMy));
     }
 
-    internal void HideHint() => tutorial.Owner.SetActive(false);
+    private void HideHint() => tutorial.Owner.SetActive(false);
 
     internal bool IsInGoalMouth(Vector3 point)
     {

@@ -13,8 +13,11 @@ public sealed partial class CameraSetting
     private float normalFov = 25, normalNear, offsetScale = 1;
     private bool useSmooth = true, afterCorner;
 
+    /// <summary>After a foul or an offside the picture stays with the men while the ball rolls away.</summary>
+    private Vector3? whistledAt;
+
     private bool Follows => cameraType <= CameraType.SideFar || cameraType == CameraType.ThrowIn;
-    private Transform? Target => aiMatch?.Ball;
+    private Vector3? Target => aiMatch?.Ball is { } ball ? whistledAt ?? ball.Position : null;
 
     /// <summary>Whose limits hold: those of the last side camera.</summary>
     private int SideType => (int)(cameraType <= CameraType.SideFar ? cameraType : previousType <= CameraType.SideFar ? previousType : CameraType.SideMiddle);
@@ -54,10 +57,10 @@ public sealed partial class CameraSetting
         if (Target is not { } ball) return;
         var offset = layout.Offset / offsetScale;
         var aim = currentMode == MatchCameraMode.Vertical
-            ? new Vector3(ball.Position.X + offset.X, offset.Y, ball.Position.Z)
-            : new Vector3(ball.Position.X, offset.Y, offset.Z + .8f * ball.Position.Z);
+            ? new Vector3(ball.X + offset.X, offset.Y, ball.Z)
+            : new Vector3(ball.X, offset.Y, offset.Z + .8f * ball.Z);
         var place = layout.Clamp(aim, SideType);
-        if (afterCorner && currentMode == MatchCameraMode.Parallel) place = KeepBoxInView(place, ball.Position.X);
+        if (afterCorner && currentMode == MatchCameraMode.Parallel) place = KeepBoxInView(place, ball.X);
         var way = place - Transform.Position;
         Transform.Position += smooth ? way * Math.Clamp(way.Length() / 2, .12f, 1) : way;
     }

@@ -17,6 +17,7 @@ public sealed partial class CameraSetting
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
+        if (message is BallOverSideEvent { SetpieceMode: (int)GameMode.FreeKick or (int)GameMode.Penalty }) whistledAt = match.Ball.Position;
         switch (code)
         {
             case OpCode.SNotifyStartSetPieceEvent or OpCode.ScCommOverSideline:
@@ -50,7 +51,7 @@ public sealed partial class CameraSetting
     {
         var penalty = e.Gamemode == GameMode.Penalty;
         var isMy = e.Teamid == aiMatch!.UserTeamId;
-        afterCorner = e.Gamemode == GameMode.Corner;
+        (afterCorner, whistledAt) = (e.Gamemode == GameMode.Corner, null);
         if ((isMy || penalty) && e.Gamemode >= GameMode.GoalKick)
         {
             var ball = new Vector3(e.BallPosition[0], e.BallPosition[2], e.BallPosition[1]);
