@@ -20,7 +20,7 @@ internal static class FocusKeys
     public static void Step()
     {
         // who plays with keys wants to see the ring in the pause that follows
-        if (Focus.Blocked && (Input.State.AnyWentDown || Direction(Input.State) != Vector2.Zero)) Focus.Visible = true;
+        if (Focus.Blocked && Direction(Input.State) != Vector2.Zero) Focus.Visible = true;
         if (Focus.Visible && !Focus.Blocked) Focus.Ensure();
         Focus.ShowMark();
         var direction = Direction(Input.State);
@@ -38,6 +38,8 @@ internal static class FocusKeys
 
     public static void Handle(InputEvent e)
     {
+        // an arrow shows the ring by itself, in place of its first step
+        if (e is { Kind: InputKind.KeyDown, Code: < Keys.Up or >= Keys.Pad }) Focus.Visible = true;
         if (e is { Kind: InputKind.KeyDown, Code: Keys.Escape or Keys.PadEast } && Dropdown.Opened is { } list)
         {
             Input.State.Use(e.Code);
@@ -61,7 +63,6 @@ internal static class FocusKeys
     {
         // the same press must not also close the window
         Input.State.Use(key);
-        Focus.Visible = true;
         // two keys may be held at once
         if (pressed.Alive()) Pointer().Forward<IPointerUp>(pressed.Owner);
         pressed = control;

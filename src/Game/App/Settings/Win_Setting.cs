@@ -53,6 +53,7 @@ public sealed partial class Win_Setting : WindowBase
     public Win_Setting SetReplayAction(Action? replay)
     {
         var inMatch = replay != null;
+        if (inMatch) Owner.Find("top")!.FindDeep("over")!.Get<StringID>()!.SetString("gmaePaused");
         btnReplay.Owner.SetActive(inMatch);
         if (replay != null)
             btnReplay.onClick.Add(() =>

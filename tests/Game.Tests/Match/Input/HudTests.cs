@@ -54,5 +54,21 @@ public sealed class HudTests : IDisposable
         Assert.Equal(WindowID.Win_Formation, ViewManager.Instance.CurrentWindowId);
     }
 
+    [Fact]
+    public void The_button_that_presses_widgets_can_be_bound_during_a_match()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.EnableInput && DeviceWatch.Playing);
+        var window = ViewManager.Instance.OpenWindow<Win_ControllerConfig>("UI/Windows/Win_ControllerConfig")!;
+        game.Host.Run(30);
+        game.Host.Click(window.Shortpass.Owner);
+        game.Host.Run(5);
+        game.Host.Key(Keys.PadSouth);
+        game.Host.Run(5);
+        window.CloseWindow();
+        game.Host.Run(30);
+        Assert.Equal(EngineMessages.InputFunction.Shortpass, match.keyboardInput.keyInputs.Single(static key => key.code == Keys.PadSouth).off);
+    }
+
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }

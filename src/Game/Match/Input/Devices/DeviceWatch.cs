@@ -20,7 +20,7 @@ public sealed class DeviceWatch : Component
     private static readonly string[] Passing = ["", WindowID.Win_MatchEvent, WindowID.Win_Fade, WindowID.Win_Splash];
 
     private int pads;
-    private bool byPointer;
+    private bool byPointer, steered;
     private double playedUntil;
 
     public InputDevice Device { get; private set; }
@@ -44,7 +44,10 @@ public sealed class DeviceWatch : Component
     {
         if (Playing) playedUntil = Clock.Real;
         // during play keys steer players, not buttons
-        Focus.Blocked = Playing || AtBreak && Input.PadUsed && Clock.Real < playedUntil + StillPlaying;
+        var steers = Playing || AtBreak && Input.PadUsed && Clock.Real < playedUntil + StillPlaying;
+        // an open window may block the focus for reasons of its own
+        if (steers || steered) Focus.Blocked = steers;
+        steered = steers;
         hud.alpha = Playing ? 1 : 0;
         if (Input.Pads.Count < pads && Device == InputDevice.Gamepad && match.CurrentState == AIMatchState.Runing && Playing) match.btnSetting.onClick.Invoke();
         pads = Input.Pads.Count;

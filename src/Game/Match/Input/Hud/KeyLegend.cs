@@ -19,8 +19,7 @@ public sealed class KeyLegend : MatchListener
 
     private LegendTopic? setPiece;
     private (LegendTopic Topic, InputDevice Device)? shown;
-
-    private static bool Learning => TestSample.MatchManager is FriendlyMatchManager { InTeaching: true };
+    private bool learning;
 
     public override IEnumerable<OpCode>? FocusOpcode() => null;
 
@@ -38,14 +37,14 @@ public sealed class KeyLegend : MatchListener
         var topic = setPiece ?? (match.Offensive ? LegendTopic.Attack : LegendTopic.Defence);
         if (shown?.Device != devices.Device) Array.Clear(seenFor);
         else if (shown?.Topic != topic && setPiece != null) seenFor[(int)topic] = 0;
-        var seen = (Learning || seenFor[(int)topic] < Seconds) && devices.Device != InputDevice.Pointer;
+        var seen = (learning || seenFor[(int)topic] < Seconds) && devices.Device != InputDevice.Pointer;
         if (seen && shown != (topic, devices.Device)) Fill(topic, devices.Device == InputDevice.Gamepad);
         shown = (topic, devices.Device);
         seenFor[(int)topic] += Clock.Delta;
         group.alpha = Math.Clamp(group.alpha + (seen ? 1 : -1) * Clock.Delta / FadeSeconds, 0, 1);
     }
 
-    protected override void Awake() => group.alpha = 0;
+    protected override void Awake() => (group.alpha, learning) = (0, EasySave.GetInt("match_completed_count") == 0);
 
     protected override void Update()
     {

@@ -18,9 +18,10 @@ public sealed partial class UIPlayerInfo
         var (box, at) = (signs.Rect, signs.ToLocal(PixelOf(camera, man with { Y = WaistHeight })));
         var beyond = !box.Contains(at) && !AimsSetPiece;
         edgePointer.SetActive(beyond);
-        var name = PlayerName.Rect.LocalPosition;
-        var place = beyond ? at : new Vector2(name.X, name.Y);
-        if (beyond || !box.Contains(place + Vector2.UnitY * NameSize.Y)) PlayerName.Rect.LocalPosition = new Vector3(Vector2.Clamp(place, box.Min + NameInsetLow, box.Max - NameInsetHigh), 0);
+        var (name, half) = (PlayerName.Rect.LocalPosition, PlayerName.Rect.Size.X / 2);
+        var place = beyond ? Vector2.Clamp(at, box.Min + NameInsetLow, box.Max - NameInsetHigh)
+            : Vector2.Clamp(new Vector2(name.X, name.Y), box.Min + new Vector2(half, 0), box.Max - new Vector2(half, PointerInset.Y * 2));
+        PlayerName.Rect.LocalPosition = new Vector3(place, 0);
         if (!beyond) return;
         nameMark.SetActive(false);
         var edge = Vector2.Clamp(at, box.Min + PointerInset, box.Max - PointerInset);
