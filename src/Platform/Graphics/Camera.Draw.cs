@@ -6,6 +6,9 @@ public sealed partial class Camera
     private readonly FigureAreas figures = new();
     private readonly List<Component> effects = [];
 
+    /// <summary>The next picture also draws what is out of sight. Drivers prepare a thing when it is first drawn, which would halt a later picture.</summary>
+    public bool DrawsAllOnce { get; set; }
+
     private RenderTexture Surface => target ?? FramePicture.View;
 
     /// <summary>Draws now, also when switched off.</summary>
@@ -46,10 +49,11 @@ public sealed partial class Camera
         {
             if (r.InUi || (1 << r.Owner.Layer & cull) == 0) continue;
             var bounds = r.Bounds;
-            if (!sight.Meets(bounds)) continue;
-            queue.Add(r, Vector3.Transform(bounds.Center, view).Z);
-            figures.Add(bounds, viewProjection, into);
+            var seen = sight.Meets(bounds);
+            if (seen || DrawsAllOnce) queue.Add(r, Vector3.Transform(bounds.Center, view).Z);
+            if (seen) figures.Add(bounds, viewProjection, into);
         }
+        DrawsAllOnce = false;
     }
 
     private void FindEffects()

@@ -42,6 +42,7 @@ public sealed partial class TestSample
         // what loading left behind goes now, while nothing moves, and not during play
         Halvorine.UnloadUnusedAssets();
         view?.Enabled = true;
+        view?.DrawsAllOnce = true;
         while (running)
         {
             yield return null;
