@@ -35,6 +35,11 @@ public class OpponentTests
     }
 
     [Fact]
+    public void A_keeper_runs_back_under_a_lob_from_the_halfway_line() =>
+        Assert.Equal(0, Count(default, new KickOrder { Kind = KickKind.Shot, Target = new(55, 0), Height = 1.5f, Power = 0.85f },
+            static match => match.Sides[0].Score > 0, out _, keeperOut: 9));
+
+    [Fact]
     public void Nobody_shoots_from_beside_the_goal()
     {
         for (var seed = 0ul; seed < Tries; seed++)
@@ -46,13 +51,14 @@ public class OpponentTests
     }
 
     /// <summary>How often something follows a kick, and how often the ball misses the goal untouched instead.</summary>
-    private static int Count(Vector2 from, KickOrder order, Func<Match, bool> happens, out int missed)
+    private static int Count(Vector2 from, KickOrder order, Func<Match, bool> happens, out int missed, float keeperOut = 1.5f)
     {
         var count = missed = 0;
         for (var seed = 0ul; seed < Tries; seed++)
         {
             var match = Alone(seed, from);
             var kicker = match.Owner!;
+            match.Sides[1].Keeper.Put(new(55 - keeperOut, 0), MathF.PI);
             kicker.Order = order;
             kicker.Heading = Calc.Angle(order.Target - from);
             match.Kicks.Strike(kicker);
@@ -75,7 +81,6 @@ public class OpponentTests
             man.Put(new(-20, man.Index), 0);
             man.BusyUntil = int.MaxValue;
         }
-        match.Sides[1].Keeper.Put(new(53.5f, 0), MathF.PI);
         return match;
     }
 }

@@ -36,8 +36,10 @@ internal sealed class Keepers(Match match)
         var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
         var ball = match.Ball.Ground;
         var distance = Calc.Distance(ball, goal);
-        var ahead = distance > 45 ? 9 : Calc.Clamp(distance * 0.13f, 0.8f, 4);
-        if (match.User.KeeperRushes(side) || IsAlone(side, distance)) ahead = MathF.Min(distance * 0.45f, 9);
+        var ahead = Calc.Clamp(distance * 0.13f, 0.8f, 4) + Calc.Clamp((distance - 45) * 0.25f, 0, 7);
+        if (match.User.KeeperRushes(side)) ahead = MathF.Min(distance * 0.45f, 9);
+        // Half way out he could neither react nor block: he stays, or goes all the way.
+        else if (IsAlone(side, distance)) ahead = Calc.Clamp(distance - 2.5f, 0.8f, 7);
         var spot = goal + Calc.Unit(ball - goal, new(side.Direction, 0)) * ahead;
         // Near the line he keeps between the posts.
         if (ahead < 5) spot.Y = Calc.Clamp(spot.Y, -3.2f, 3.2f);
@@ -61,7 +63,7 @@ internal sealed class Keepers(Match match)
     /// <summary>An attacker has only the keeper before him.</summary>
     private bool IsAlone(Side side, float distance)
     {
-        if (match.Owner is not { } owner || owner.Side == side || distance > 15) return false;
+        if (match.Owner is not { } owner || owner.Side == side || distance > 15 || MathF.Abs(owner.Position.Y) > 9) return false;
         var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
         foreach (var man in side.Men)
         {
@@ -75,10 +77,12 @@ internal sealed class Keepers(Match match)
     public bool Smother(Man keeper, Man owner)
     {
         if (Calc.Distance(keeper.Position, match.Ball.Ground) > 1.7f || !Pitch.InBox(match.Ball.Ground, -keeper.Side.Direction)) return false;
-        if (!match.Luck.Chance(0.05f)) return true;
+        if (!match.Luck.Chance(0.15f)) return true;
         keeper.Act(BodyAction.KeeperLow, 8, 70, match.Ball.Position, Calc.Cross(keeper.Front, match.Ball.Ground - keeper.Position) > 0);
         keeper.BusyUntil = match.Now + 70;
-        if (!match.Skill.Chance(0.6f + 0.3f * (keeper.Profile.Keeping - owner.Profile.Dribble) + 0.14f * keeper.Side.Edge))
+        // Who runs straight at him offers him the ball.
+        var straight = Calc.Dot(Calc.Unit(keeper.Position - owner.Position), Calc.Unit(owner.Velocity)) > 0.85f ? 0.3f : 0;
+        if (!match.Skill.Chance(0.6f + straight + 0.3f * (keeper.Profile.Keeping - owner.Profile.Dribble) + 0.14f * keeper.Side.Edge))
         {
             // Too late for the ball he may take the man.
             if (match.Luck.Chance(0.3f)) match.Referee.Foul(keeper, owner, match.Luck.Between(0.2f, 0.8f), true);

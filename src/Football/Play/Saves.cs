@@ -102,15 +102,18 @@ internal sealed class Saves(Match match)
             Point = point,
             Reachable = stretch <= Envelope(keeper, time - reaction) * (1 - slip) && Threatens(-keeper.Side.Direction),
             Stretch = stretch,
-            Waits = time - reaction > Final,
+            Waits = time - reaction > Commits(point),
         };
     }
+
+    /// <summary>How long before the ball he leaves his feet; under a lob he runs back as long as he can.</summary>
+    private static float Commits(Vector3 point) => point.Z > Pitch.GoalHeight ? 0.5f : Final;
 
     /// <summary>How far hands get from the body's middle in a time.</summary>
     private float Envelope(Man keeper, float time)
     {
-        if (time <= 0) return 0.35f;
         var skill = 0.95f + 0.36f * keeper.Profile.Keeping + 0.12f * keeper.Side.Edge;
+        // Without time to react he has only made himself big.
         var reach = 0.9f + 5 * MathF.Max(0, time - 0.15f);
         return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(0.92f, 0.867f);
     }
@@ -152,9 +155,10 @@ internal sealed class Saves(Match match)
             save = default;
             return;
         }
-        if (time > Final && !Threatens(end)) save = default;
-        else if (time > Final) keeper.Go(new(Calc.Clamp(keeper.Position.X * end + 0.5f, 0, Pitch.HalfLength - 0.4f) * end, point.Y), 6, match.Ball.Ground);
-        else Prepare(keeper, point, time, 0.08f);
+        if (time <= Commits(point)) Prepare(keeper, point, time, 0.08f);
+        else if (!Threatens(end)) save = default;
+        else if (point.Z > keeper.Profile.Height) keeper.Go(new((Pitch.HalfLength - 0.6f) * end, point.Y), 8);
+        else keeper.Go(new(keeper.Position.X, point.Y), 6, match.Ball.Ground);
     }
 
     private void Dive(Man keeper)

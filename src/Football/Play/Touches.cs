@@ -56,6 +56,8 @@ internal sealed class Touches(Match match)
 
     private float Reach(Man man, float height)
     {
+        // Whoever jumps for a ball gets as far as the next man.
+        if (height > 1.3f && match.Flight.Open && (man.Order.Waiting || Expects(man))) return 0.75f;
         if (man.Order.Waiting) return LongReach;
         if (match.Owner == man) return IsAstray(man) ? LongReach : UsualReach;
         var reach = height > 1.3f ? 0.6f : UsualReach;
