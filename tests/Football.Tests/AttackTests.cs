@@ -60,6 +60,22 @@ public class AttackTests
     }
 
     [Fact]
+    public void A_pass_asked_for_while_he_runs_after_the_ball_is_played_when_he_gets_there()
+    {
+        var trainee = Unopposed(new(0, 0));
+        var (match, man) = (trainee.Match, trainee.Man!);
+        match.Owner = null;
+        match.Ball.Place(new(4, 0));
+        match.NewPath();
+        match.Tactics.Replan(man.Side);
+        trainee.Wait(5);
+        trainee.Steer(new(0, 1), 0);
+        trainee.Press(InputFunction.Shortpass, 8);
+        trainee.Release(InputFunction.Shortpass);
+        Assert.True(trainee.Until(() => match.Flight.Open && match.Flight.Kicker == man, 200));
+    }
+
+    [Fact]
     public void Forwards_keep_up_with_a_break()
     {
         var trainee = Unopposed(new(0, 28));

@@ -158,7 +158,7 @@ internal sealed class User(Match match)
         if (Selected is { Off: true }) Selected = null;
         if (Selected is { Order: { Waiting: true, ByUser: true } order } waiting && match.Live && match.Owner != waiting)
         {
-            if (IsReceiver(waiting) && match.Now - wish.Since < LongestWish) Renew(waiting);
+            if (IsMeetingBall(waiting) && match.Now - wish.Since < LongestWish) Renew(waiting);
             else if (match.Now - order.Since > KeepWish) waiting.Order = default;
         }
         if (!match.Live) return;
@@ -208,9 +208,10 @@ internal sealed class User(Match match)
         if (man == Selected && charging is { } key) Fire(key);
     }
 
-    /// <summary>A stick that points roughly at the free ball means the ball.</summary>
+    /// <summary>A stick that points roughly at the free ball means the ball, and so does one that aims a kick.</summary>
     private bool PointsAtBall(Man man) =>
-        match.Owner is null && IsMeetingBall(man) && Calc.Dot(Calc.Unit(Calc.Flat(man.BallPoint) - man.Position, stick), Calc.Unit(stick)) > 0.7f;
+        match.Owner is null && IsMeetingBall(man)
+        && (charging is not null || man.Order.Waiting || Calc.Dot(Calc.Unit(Calc.Flat(man.BallPoint) - man.Position, stick), Calc.Unit(stick)) > 0.7f);
 
     private void Slide()
     {

@@ -98,12 +98,12 @@ internal sealed class UserKicks(Match match)
         var penalty = match.Restarts.Stage == Stage.Ready && match.Restarts.Kind == GameMode.Penalty;
         // A penalty is aimed on the screen: the taker's right is at smaller y when he shoots towards +x.
         var side = penalty ? -direction * raw.X * 2 : MathF.Abs(aim.Y) < 0.2f ? FreeCorner(man) : MathF.Sign(aim.Y) * 0.9f;
-        var height = penalty ? 0.25f + MathF.Max(0, raw.Y * 2) * 1.8f : 0.2f + 2.1f * charge * charge;
+        var height = penalty ? 0.25f + MathF.Max(0, raw.Y * 2) * 1.8f : 0.2f + 1.6f * charge * charge;
         return new KickOrder
         {
             Kind = KickKind.Shot,
             // Who charges longer aims closer to the post.
-            Target = new(Pitch.HalfLength * direction, Calc.Clamp(side, -1, 1) * (penalty ? 3.1f : 2.9f + 0.7f * charge)),
+            Target = new(Pitch.HalfLength * direction, Calc.Clamp(side, -1, 1) * (penalty ? 3.1f : 2.9f + 0.4f * charge)),
             Height = height,
             Power = match.Tuning.LeastShotPower + (1 - match.Tuning.LeastShotPower) * charge,
             ByUser = true,
