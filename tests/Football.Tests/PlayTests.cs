@@ -12,7 +12,7 @@ public class PlayTests
         for (var i = 0; i < 12; i++)
         {
             var user = new Trainee(0.5f, (ulong)i);
-            user.GetBall(new(0, i * 2 - 12));
+            user.GetBall(new(0, i - 6));
             var (man, match) = (user.Man!, user.Match);
             user.Steer(new(1, 0), 60);
             foreach (var other in man.Side.Other.Men) other.BusyUntil = int.MaxValue;

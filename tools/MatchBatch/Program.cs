@@ -39,6 +39,7 @@ if (options.Drill is { } drill)
         case "shot": ShotDrill.Run(options.Difficulty); break;
         case "run": RunDrill.Run(options.Difficulty); break;
         case "touch": TouchDrill.Run(options.Difficulty); break;
+        case "defence": DefenceDrill.Run(options.Difficulty, options.Matches); break;
     }
     return 0;
 }

@@ -5,10 +5,14 @@ namespace Football;
 /// <summary>How a man's legs follow his intentions.</summary>
 internal static class Movement
 {
-    private const float Braking = 8.5f;
+    private const float Braking = 11;
 
     /// <summary>How much of their closing speed each of two colliding men loses in a step.</summary>
-    private const float Impact = 0.08f;
+    private const float Impact = 0.15f;
+
+    /// <summary>Metres between the middles of two men who touch, and within which men make way for each other.</summary>
+    public const float BodyGap = 0.62f;
+    private const float Courtesy = 2;
 
     public static void Step(Man man, int now)
     {
@@ -44,7 +48,7 @@ internal static class Movement
         var across = change - axis * along;
         var most = along > 0 ? man.Acceleration * MathF.Max(1 - speed / (man.TopSpeed + 0.01f), 0.02f) : Braking;
         along = Calc.Clamp(along, -most * Ball.Step, most * Ball.Step);
-        var grip = 7.4f + 0.9f * (man.Profile.Agility + man.Profile.Balance);
+        var grip = 8.4f + 0.9f * (man.Profile.Agility + man.Profile.Balance);
         return axis * along + Calc.Limit(across, grip * Ball.Step);
     }
 
@@ -76,6 +80,15 @@ internal static class Movement
         var turn = Maths.WrapAngle(wanted - man.Heading);
         var most = (speed > 4 ? 6 : 9) * Ball.Step;
         man.Heading = Maths.WrapAngle(man.Heading + Calc.Clamp(turn, -most, most));
+    }
+
+    /// <summary>Keeps up with a moving point, and comes up to it no faster than he can brake.</summary>
+    public static void Shadow(Man man, Vector2 point, Vector2 velocity, float eagerness)
+    {
+        var way = point - man.Position;
+        var distance = Calc.Length(way);
+        var run = velocity + Calc.Unit(way) * MathF.Min(distance * eagerness, MathF.Sqrt(2 * 4.5f * distance));
+        man.Cross(man.Position + run, Calc.Length(run));
     }
 
     /// <summary>Seconds that a man needs to a point, from his place after a short reaction.</summary>
@@ -113,9 +126,8 @@ internal static class Movement
     }
 
     /// <summary>Bodies don't pass through each other.</summary>
-    public static void Separate(Man[] men)
+    public static void Separate(Man[] men, Man? carrier)
     {
-        const float gap = 0.62f;
         for (var i = 0; i < men.Length; i++)
         {
             var a = men[i];
@@ -124,20 +136,38 @@ internal static class Movement
             {
                 var b = men[j];
                 var way = b.Position - a.Position;
-                if (MathF.Abs(way.X) > gap || MathF.Abs(way.Y) > gap || b.Off) continue;
-                var distance = Calc.Length(way);
-                if (distance > gap) continue;
-                var across = Calc.Unit(way, new(0, 1));
-                var push = across * ((gap - distance) * 0.12f);
-                a.Position -= push;
-                b.Position += push;
-                // Whoever runs into another is stopped by him.
-                var closing = Calc.Dot(a.Velocity - b.Velocity, across);
-                if (closing <= 0) continue;
-                a.Velocity -= across * (closing * Impact);
-                b.Velocity += across * (closing * Impact);
+                if (MathF.Abs(way.X) > Courtesy || MathF.Abs(way.Y) > Courtesy || b.Off) continue;
+                if (Calc.Length(way) < BodyGap) Collide(a, b, way);
+                else if (a != carrier && b != carrier) MakeWay(a, b, way);
             }
         }
+    }
+
+    private static void Collide(Man a, Man b, Vector2 way)
+    {
+        var across = Calc.Unit(way, new(0, 1));
+        var closing = MathF.Max(Calc.Dot(a.Velocity - b.Velocity, across), 0);
+        // Men who were put down inside each other step apart, they don't jump.
+        var push = across * (MathF.Min(BodyGap - Calc.Length(way), (closing + 3) * Ball.Step) / 2);
+        a.Position -= push;
+        b.Position += push;
+        a.Velocity -= across * (closing * Impact);
+        b.Velocity += across * (closing * Impact);
+    }
+
+    /// <summary>Who is about to run into somebody goes round him, unless he is at the ball.</summary>
+    private static void MakeWay(Man a, Man b, Vector2 way)
+    {
+        const float swerve = 14 * Ball.Step;
+        var relative = a.Velocity - b.Velocity;
+        var speed = Calc.Length(relative);
+        if (speed < 1.5f || Calc.Dot(relative, way) <= 0) return;
+        var left = Calc.Left(relative * (1 / speed));
+        var miss = Calc.Dot(way, left);
+        if (MathF.Abs(miss) > BodyGap + 0.15f) return;
+        var (runner, sign) = Calc.Length(a.Velocity) > Calc.Length(b.Velocity) ? (a, -1) : (b, 1);
+        if (runner.Action == BodyAction.Slide || runner is { Job: Job.Chase, BallTime: < 0.5f }) return;
+        runner.Velocity += left * (miss > 0 ? sign * swerve : -sign * swerve);
     }
 
     /// <summary>Running tires; the best-trained tire half as fast.</summary>

@@ -5,9 +5,12 @@ namespace Football;
 /// <summary>Tackles: standing ones are tried again and again, slides are all or nothing.</summary>
 internal sealed class Duels(Match match)
 {
-    private const int SlideSteps = 42, DownSteps = 90;
+    private const int SlideSteps = 45, DownSteps = 115;
 
-    private const float SafeChance = 0.42f, LungeReach = 1.45f;
+    /// <summary>Who has lost the ball is out of it until the winner has had time for a pass.</summary>
+    private const int StumbleSteps = 70;
+
+    private const float LungeReach = 1.45f;
 
     public void Step()
     {
@@ -22,19 +25,19 @@ internal sealed class Duels(Match match)
     private void TryTackle(Man man, Man owner)
     {
         if (man.BusyUntil > match.Now || owner.BusyUntil > match.Now) return;
+        if (match.Now < man.Side.PlanAt && !man.IsKeeper && !match.User.Steers(man)) return;
         if (ChoosesSlide(man, owner))
         {
-            StartSlide(man, Calc.Unit(match.Ball.Ground + owner.Velocity * 0.25f - man.Position, man.Front));
+            StartSlide(man, SlideWay(man));
             return;
         }
         if (man.IsKeeper && match.Keepers.Smother(man, owner)) return;
         var reach = 0.8f + match.Tuning.TackleReach;
         if (Calc.Distance(man.Position, match.Ball.Ground) > reach || match.Ball.Position.Z > 1) return;
         if (!match.User.Tackles(man) || !match.Luck.Chance(match.Tuning.TackleTries * Eagerness(man, owner) * Ball.Step)) return;
-        var chance = WinChance(man, owner);
-        // The user's man waits for his moment; the user may take a chance himself.
-        if (match.User.Steers(man) && chance < SafeChance) return;
-        Tackle(man, owner, chance);
+        // The user's men give no free kicks away unasked.
+        if (match.User.Owns(man.Side) && IsBehind(man, owner)) return;
+        Tackle(man, owner, WinChance(man, owner));
     }
 
     /// <summary>The user wants the ball now, if it is in reach.</summary>
@@ -53,10 +56,12 @@ internal sealed class Duels(Match match)
         else Lose(man, owner);
     }
 
-    /// <summary>Those sent to press tackle; others only reach for a ball that passes by. From behind it would mostly be a foul.</summary>
-    private static float Eagerness(Man man, Man owner) => (man.Job is Job.Press or Job.Chase ? 1.6f : 0.8f) * (IsBehind(man, owner) ? 0.45f : 1.15f);
+    /// <summary>Those sent to press tackle; others only reach for a ball that passes by. From behind it would mostly be a foul. Weak opponents hesitate.</summary>
+    private float Eagerness(Man man, Man owner) => (man.Job is Job.Press or Job.Chase ? 1.6f : 0.8f) * (IsBehind(man, owner) ? 0.45f : 1.15f)
+        * MathF.Min(0.5f + match.User.Difficulty(man.Side) / 1.2f, 1);
 
-    private static bool IsBehind(Man man, Man owner) => Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < -0.2f;
+    /// <summary>The carrier's body is between him and the ball.</summary>
+    private bool IsBehind(Man man, Man owner) => Calc.Dot(Calc.Unit(man.Position - owner.Position), Calc.Unit(match.Ball.Ground + owner.Front * 0.3f - owner.Position)) < -0.45f;
 
     private float WinChance(Man man, Man owner)
     {
@@ -71,25 +76,42 @@ internal sealed class Duels(Match match)
 
     private void Win(Man man, Man owner)
     {
-        owner.BusyUntil = match.Now + 30;
-        owner.Order = default;
-        owner.Act(BodyAction.Stumble, 5, 30, default);
+        Dispossess(owner);
         match.Tell(OpCode.ScCommInterfere);
-        var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - match.Tuning.ByLength(11, 18);
+        // The user has earned his ball; the computer's men often just put it out of play.
+        var earned = match.User.Steers(man);
+        var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - (earned ? 2 : match.Tuning.ByLength(11, 18));
         if (atLine && match.Skill.Chance(match.Tuning.ByLength(0.55f, 1))) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), match.Tuning.ByLength(8, 10.5f));
-        else if (match.Skill.Chance(0.5f + 0.3f * man.Profile.Control)) match.Touches.Take(man);
-        else Knock(man, Calc.Unit(match.Ball.Ground - owner.Position, man.Front), 4.5f);
-        match.Ball.Velocity = match.Owner == man ? new(man.Velocity * 0.6f, 0) : match.Ball.Velocity;
+        else if (match.Skill.Chance((earned ? 0.7f : 0.5f) + 0.3f * man.Profile.Control)) Keep(man);
+        else Knock(man, Calc.Unit(Calc.Unit(match.Ball.Ground - man.Position) + new Vector2(man.Side.Direction, 0), man.Front), 4.5f);
         man.LastTouch = match.Now;
         match.NewPath();
+    }
+
+    private void Dispossess(Man owner)
+    {
+        owner.BusyUntil = match.Now + StumbleSteps;
+        owner.Order = default;
+        owner.Act(BodyAction.Stumble, 5, StumbleSteps, default);
+    }
+
+    /// <summary>He checks his run and hooks the ball to his own feet.</summary>
+    private void Keep(Man man)
+    {
+        match.Touches.Take(man);
+        man.Velocity *= 0.6f;
+        match.Ball.Velocity = new(man.Velocity * 0.7f + (man.Position - match.Ball.Ground) * 1.5f, 0);
+        match.Ball.Spin = default;
     }
 
     private void Lose(Man man, Man owner)
     {
         man.BusyUntil = match.Now + (int)match.Tuning.ByLength(52, 56);
         var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < 0.1f;
-        var desperate = Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.6f : 1;
-        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.Tuning.ByLength(0.128f, 0.26f) * desperate)) return;
+        // The user's men take care, and nobody trips a man who stands.
+        var desperate = match.User.Owns(man.Side) ? 0.3f : Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.6f : 1;
+        desperate *= Calc.Clamp01(Calc.Length(owner.Velocity) / 3);
+        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.Tuning.ByLength(0.16f, 0.38f) * desperate)) return;
         // A booked man holds back.
         match.Referee.Foul(man, owner, Hardness() * (man.Booked ? 0.75f : 1), false);
     }
@@ -119,13 +141,20 @@ internal sealed class Duels(Match match)
         var way = match.Ball.Ground + owner.Velocity * 0.2f - man.Position;
         var distance = Calc.Length(way);
         if (distance is < 1.3f or > 2.4f || Calc.Length(man.Velocity) < 4 || Calc.Length(owner.Velocity) < 4) return false;
-        return match.Luck.Chance((IsBehind(man, owner) ? 0.3f : 1.0f) * match.Tuning.ByLength(0.078f, 0.42f) * match.Tuning.SlidingRate * Ball.Step);
+        return match.Luck.Chance((IsBehind(man, owner) ? 0.3f : 1.0f) * match.Tuning.ByLength(0.1f, 0.6f) * match.Tuning.SlidingRate * Ball.Step);
+    }
+
+    /// <summary>To where the ball will be when his foot gets there.</summary>
+    public Vector2 SlideWay(Man man)
+    {
+        var lead = Calc.Clamp((Calc.Distance(man.Position, match.Ball.Ground) - 0.7f) / 6, 0.05f, 0.35f);
+        return Calc.Unit(Calc.Flat(match.Path.After(lead, match.Now)) - man.Position, man.Front);
     }
 
     public void StartSlide(Man man, Vector2 way)
     {
         if (man.BusyUntil > match.Now) return;
-        man.Velocity = way * MathF.Max(Calc.Length(man.Velocity), 5.5f);
+        man.Velocity = way * MathF.Max(Calc.Dot(man.Velocity, way) + 1, 6.5f);
         man.Heading = Calc.Angle(way);
         man.SlideUntil = match.Now + SlideSteps;
         man.SlideSpent = false;
@@ -144,10 +173,14 @@ internal sealed class Duels(Match match)
     {
         if (man.SlideSpent) return;
         var foot = man.Position + man.Front * 0.7f;
-        if (match.Holder is null && Calc.Distance(foot, match.Ball.Ground) < 0.55f && match.Ball.Position.Z < 0.6f)
+        if (match.Holder is null && Calc.Distance(foot, match.Ball.Ground) < 0.65f && match.Ball.Position.Z < 0.6f)
         {
             man.SlideSpent = true;
-            if (match.Owner is { } owner && owner.Side != man.Side) Tell(man, owner);
+            if (match.Owner is { } owner && owner.Side != man.Side)
+            {
+                Tell(man, owner);
+                Dispossess(owner);
+            }
             match.Tell(OpCode.ScCommInterfere);
             man.LastTouch = match.Now;
             Knock(man, man.Front, 7);

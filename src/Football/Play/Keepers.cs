@@ -36,10 +36,15 @@ internal sealed class Keepers(Match match)
         var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
         var ball = match.Ball.Ground;
         var distance = Calc.Distance(ball, goal);
+        if (match.User.KeeperRushes(side) && distance < 35 && match.Holder is null && match.Owner?.Side != side)
+        {
+            if (match.Owner is null) match.Tactics.GoToBall(keeper);
+            else keeper.Go(ball + match.Owner.Velocity * 0.2f, 9);
+            return;
+        }
         var ahead = Calc.Clamp(distance * 0.13f, 0.8f, 4) + Calc.Clamp((distance - 45) * 0.25f, 0, 7);
-        if (match.User.KeeperRushes(side)) ahead = MathF.Min(distance * 0.45f, 9);
         // Half way out he could neither react nor block: he stays, or goes all the way.
-        else if (IsAlone(side, distance)) ahead = Calc.Clamp(distance - 2.5f, 0.8f, 7);
+        if (IsAlone(side, distance)) ahead = Calc.Clamp(distance - 2.5f, 0.8f, 7);
         var spot = goal + Calc.Unit(ball - goal, new(side.Direction, 0)) * ahead;
         // Near the line he keeps between the posts.
         if (ahead < 5) spot.Y = Calc.Clamp(spot.Y, -3.2f, 3.2f);

@@ -81,6 +81,8 @@ internal sealed class Man(Side side, int slot, int index)
 
     public bool IsKeeper => Side.Keeper == this;
 
+    public bool IsBack => Side.Formation[Slot].X < -0.55f;
+
     public float TopSpeed => Profile.TopSpeed * (1 - 0.08f * Fatigue);
 
     public float TopSpeedWithBall => TopSpeed * (0.88f + 0.07f * Profile.Dribble);

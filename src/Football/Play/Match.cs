@@ -36,6 +36,8 @@ internal sealed class Match
     public readonly Duels Duels;
     public readonly Shape Shape;
     public readonly Tactics Tactics;
+    public readonly Defence Defence;
+    public readonly Pressing Pressing;
     public readonly Attack Attack;
     public readonly Runs Runs;
     public readonly Keepers Keepers;
@@ -66,6 +68,8 @@ internal sealed class Match
         Duels = new(this);
         Shape = new(this);
         Tactics = new(this);
+        Defence = new(this);
+        Pressing = new(this);
         Attack = new(this);
         Runs = new(this);
         Keepers = new(this);
@@ -181,7 +185,7 @@ internal sealed class Match
             Movement.Step(man, Now);
             if (Restarts.ClockRuns) Movement.Tire(man, Tuning);
         }
-        Movement.Separate(Men);
+        Movement.Separate(Men, Owner);
     }
 
     private void MoveBall()

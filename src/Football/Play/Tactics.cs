@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Football;
 
-/// <summary>Gives every man without the ball something sensible to do: one presses, one covers, some mark, the rest keep shape.</summary>
+/// <summary>Gives every man without the ball something sensible to do: who has no task in attack or defence keeps the shape.</summary>
 internal sealed class Tactics(Match match)
 {
     private const int PlanSteps = 25, ThoughtSteps = 20;
@@ -17,6 +17,7 @@ internal sealed class Tactics(Match match)
 
     public void Step()
     {
+        match.Pressing.Watch();
         foreach (var side in match.Sides)
         {
             var attacking = match.InPossession == side;
@@ -92,7 +93,7 @@ internal sealed class Tactics(Match match)
         side.Chaser = null;
         if (match.Owner is null && match.Holder is null) Chase(side);
         if (attacking) match.Runs.Plan(side);
-        else Defend(side);
+        else match.Defence.Plan(side);
     }
 
     /// <summary>The free ball: the addressee of a pass goes first, else whoever gets there soonest.</summary>
@@ -118,84 +119,6 @@ internal sealed class Tactics(Match match)
         if (match.Flight is { Open: true, Receiver: { Off: false } receiver } && receiver.Side == side) receiver.Job = Job.Chase;
     }
 
-    private void Defend(Side side)
-    {
-        var ball = match.Owner?.Position ?? Calc.Flat(match.Path.After(0.6f, match.Now));
-        var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
-        if (match.Owner is { } owner)
-        {
-            SendPresser(side, owner);
-            if (match.User.PressesInPairs(side)) SendPresser(side, owner);
-        }
-        var cover = ball + (match.Owner?.Velocity ?? default) * 0.7f + Calc.Unit(goal - ball) * 4.5f;
-        if (Nearest(side, cover, Job.Cover) is { } man) man.JobPoint = cover;
-        if (match.Tuning.MarkMen) Mark(side, ball);
-    }
-
-    /// <summary>Who can get in the carrier's way soonest; a man behind him only follows.</summary>
-    private void SendPresser(Side side, Man owner)
-    {
-        Man? best = null;
-        var soonest = 99f;
-        foreach (var man in side.Men)
-        {
-            if (man.Off || man.IsKeeper || man.Job != Job.Hold || match.User.Steers(man) || man.BusyUntil > match.Now + 30) continue;
-            var lead = Calc.Clamp(Calc.Distance(man.Position, owner.Position) / 9, 0.25f, 1.5f);
-            var time = Movement.Time(man, owner.Position + owner.Velocity * lead);
-            if ((man.Position.X - owner.Position.X) * side.Direction > 0.5f) time += 0.5f;
-            if (man == side.Presser) time -= 0.2f;
-            if (time >= soonest) continue;
-            soonest = time;
-            best = man;
-        }
-        side.Presser = best;
-        if (best is not null) best.Job = Job.Press;
-    }
-
-    private Man? Nearest(Side side, Vector2 point, Job job)
-    {
-        Man? best = null;
-        var soonest = 99f;
-        foreach (var man in side.Men)
-        {
-            if (man.Off || man.IsKeeper || man.Job != Job.Hold || match.User.Steers(man)) continue;
-            var time = Movement.Time(man, point);
-            if (time >= soonest) continue;
-            soonest = time;
-            best = man;
-        }
-        if (best is not null) best.Job = job;
-        return best;
-    }
-
-    /// <summary>The three most dangerous free opponents get a man each.</summary>
-    private void Mark(Side side, Vector2 ball)
-    {
-        for (var round = 0; round < 3; round++)
-        {
-            Man? danger = null;
-            var worst = 0.012f;
-            foreach (var other in side.Other.Men)
-            {
-                if (other.Off || other == match.Owner || other.IsKeeper || IsMarked(side, other)) continue;
-                var value = match.Values.Place(other.Position * -side.Direction) * (Calc.Distance(other.Position, ball) < 35 ? 1 : 0.5f);
-                if (value <= worst) continue;
-                worst = value;
-                danger = other;
-            }
-            if (danger is null) return;
-            if (Nearest(side, danger.Position, Job.Mark) is not { } man) return;
-            man.Marks = danger;
-        }
-    }
-
-    private static bool IsMarked(Side side, Man other)
-    {
-        foreach (var man in side.Men)
-            if (man.Marks == other) return true;
-        return false;
-    }
-
     private void Move(Man man)
     {
         if (match.Owner is { Order: { Kind: KickKind.Through } order } && order.Receiver == man) return;
@@ -207,9 +130,10 @@ internal sealed class Tactics(Match match)
         switch (man.Job)
         {
             case Job.Chase: GoToBall(man); break;
-            case Job.Press: Press(man); break;
-            case Job.Cover: man.Go(man.JobPoint, Calc.Distance(man.Position, man.JobPoint) > 4 ? 9 : 4, match.Ball.Ground); break;
-            case Job.Mark: GuardOpponent(man); break;
+            case Job.Press: match.Pressing.Press(man); break;
+            case Job.Cover when Calc.Distance(man.Position, man.JobPoint) > 4: man.Go(man.JobPoint, 8); break;
+            case Job.Cover: man.Go(man.JobPoint, 4, match.Ball.Ground); break;
+            case Job.Mark: Drift(man, match.Defence.GuardSpot(man, man.Marks!), 8); break;
             case Job.Support: match.Runs.ComeShort(man); break;
             case Job.Run: match.Runs.Run(man); break;
             default: Drift(man, Place(man), 6.5f); break;
@@ -254,66 +178,6 @@ internal sealed class Tactics(Match match)
         else man.Cross(point, MathF.Min(pace, 9.5f));
     }
 
-    /// <summary>The user asks his man to press.</summary>
-    public void PressWith(Man man)
-    {
-        man.Job = Job.Press;
-        Press(man);
-    }
-
-    private void Press(Man man)
-    {
-        if (match.Owner is not { } owner || owner.Side == man.Side)
-        {
-            GoToBall(man);
-            return;
-        }
-        var ball = match.Ball.Ground;
-        var toGoal = Calc.Unit(new Vector2(-Pitch.HalfLength * man.Side.Direction, 0) - ball);
-        var gap = Calc.Distance(man.Position, ball);
-        if (gap < 1.4f)
-        {
-            man.Cross(ball + owner.Velocity * 0.12f, 9.5f);
-            return;
-        }
-        if (match.User.Dawdles(owner))
-        {
-            // Nobody waits for a man who stays where he is; if he goes round in circles, the way to him is across.
-            var meeting = ball + owner.Velocity * Calc.Clamp(gap / 9, 0.1f, 1);
-            man.Cross(Calc.Mix(meeting, match.User.Haunt, 0.35f * Calc.Clamp01(gap - 1.4f)), gap > 4 ? 9.5f : Calc.Length(owner.Velocity) + 3);
-            return;
-        }
-        if (Calc.Dot(toGoal, man.Position - ball) < 0)
-        {
-            // Passed already: he runs beside him to get between ball and goal again.
-            var beside = Calc.Left(toGoal) * (Calc.Dot(Calc.Left(toGoal), man.Position - ball) > 0 ? 0.8f : -0.8f);
-            man.Cross(ball + owner.Velocity * Calc.Clamp(gap / 9, 0.15f, 1.2f) + toGoal + beside, 9.5f);
-            return;
-        }
-        // In front of him he gives ground with the runner, so as not to be passed at a standstill.
-        var stand = ball + owner.Velocity * match.Tuning.ByLength(0.6f, -0.12f) + toGoal * MathF.Max(MathF.Min(gap * 0.4f, PressDistance(man)), StandOff(man.Side, ball));
-        if (Calc.Length(owner.Velocity) > 4.5f) man.Go(stand, 9.5f);
-        else man.Go(stand, gap > 4 ? 9.5f : 6, ball);
-    }
-
-    /// <summary>A side that waits for its chance lets the other have the ball in its own half.</summary>
-    private static float StandOff(Side side, Vector2 ball) =>
-        ball.X * side.Direction > 0 ? MathF.Max(0, side.Other.Patience - 1) * 13 : 0;
-
-    /// <summary>Weak opponents keep off, strong ones close down.</summary>
-    private float PressDistance(Man man) => Calc.Mix(3, 1.2f, match.User.Difficulty(man.Side));
-
-    private void GuardOpponent(Man man)
-    {
-        if (man.Marks is not { } other) return;
-        var goal = new Vector2(-Pitch.HalfLength * man.Side.Direction, 0);
-        // In short matches defenders follow a little later, or nobody would ever get free.
-        var spot = other.Position + other.Velocity * match.Tuning.ByLength(0.2f, 0);
-        var near = Calc.Distance(spot, goal) < 25 ? 1.1f : 2.2f;
-        spot += Calc.Unit(goal - spot) * near + Calc.Unit(match.Ball.Ground - spot) * near * 0.6f;
-        Drift(man, spot, 8);
-    }
-
     /// <summary>An opponent has run past him with the ball: nobody jogs back then.</summary>
     private bool IsPassed(Man man) =>
         match.Owner is { } owner && owner.Side != man.Side && man.Side.Formation[man.Slot].X < 0.4f
@@ -323,6 +187,7 @@ internal sealed class Tactics(Match match)
     private void Drift(Man man, Vector2 point, float most)
     {
         point = Pitch.Inside(point, 1);
+        if (match.Defence.DropsBack(man, point)) return;
         var distance = Calc.Distance(point, man.Position);
         if (distance < 1.2f) man.Drifting = false;
         else if (distance > (man.Job == Job.Hold ? 4.5f : 2)) man.Drifting = true;

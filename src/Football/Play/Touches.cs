@@ -100,9 +100,11 @@ internal sealed class Touches(Match match)
     private bool WantsFlight(Man man)
     {
         var flight = match.Flight;
-        if (flight.Kicker!.Side == man.Side)
-            return flight.Kicker != man && (flight.Receiver == man || flight.Kind != KickKind.Shot && (man.Side.Chaser == man || match.Ball.Speed < 6));
-        return WantsIntercept(man);
+        if (flight.Kicker!.Side != man.Side) return WantsIntercept(man);
+        // A ball that was blocked, comes back from the post or dies is loose, also for the man who kicked it.
+        var loose = flight.Deflected || match.Ball.Speed < 3 || Calc.Dot(match.Ball.GroundVelocity, flight.Target - flight.From) < 0;
+        if (flight.Kicker == man) return loose && (flight.Restart == GameMode.Normal || flight.Deflected);
+        return flight.Receiver == man || (loose || flight.Kind != KickKind.Shot) && (man.Side.Chaser == man || match.Ball.Speed < 6);
     }
 
     /// <summary>Opponents need time to see a kick, and a quick ball may slip past them.</summary>

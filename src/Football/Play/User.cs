@@ -7,13 +7,18 @@ internal sealed class User(Match match)
 {
     private const int KeepWish = 60, LongestWish = 250, SelectReceiverAfter = 12, LungeSteps = 40;
 
+    /// <summary>Steps that the user needs to notice a new man, and for which one whom he chose himself stays his.</summary>
+    private const int NoticeSteps = 25, KeepChoice = 150;
+
     private readonly UserKicks kicks = new(match);
+    private readonly Switching switching = new(match);
     private Vector2 stick, stickBefore, raw;
     private bool sprint, press, teamPress, rush;
     private InputFunction? charging;
     private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil;
     private Wish wish;
-    private Man? next;
+    private Man? next, passedOver;
+    private int chosenAt = -KeepChoice;
     private int attacking = -1;
 
     public Man? Selected { get; private set; }
@@ -27,7 +32,7 @@ internal sealed class User(Match match)
 
     /// <summary>The computer does not move this man.</summary>
     public bool Steers(Man man) => man == Selected
-        && (match.Owner == man || match.Holder == man || !match.Live || (StickMoved && !IsReceiver(man)) || (Presses && match.InPossession != man.Side) || !IsMeetingBall(man));
+        && (match.Owner == man || match.Holder == man || !match.Live || (StickMoved && !IsReceiver(man)) || (Presses && !IsReceiver(man)) || !IsMeetingBall(man));
 
     private bool HasStick => Calc.Length(stick) > 0.1f;
 
@@ -48,6 +53,11 @@ internal sealed class User(Match match)
 
     /// <summary>Running into an opponent is no tackle: the user asks for it.</summary>
     public bool Tackles(Man man) => man != Selected || Presses || sprint || teamPress;
+
+    /// <summary>His man, if he is going for the ball with him.</summary>
+    public Man? Challenger(Side side) => Owns(side) && Selected is { } man && (Presses || SteersAtBall(man)) ? man : null;
+
+    private bool SteersAtBall(Man man) => HasStick && Calc.Dot(Calc.Unit(match.Ball.Ground - man.Position), Calc.Unit(stick)) > 0.5f;
 
     public bool IsAboutToKick(Man man) => man == Selected && charging is not null;
 
@@ -163,7 +173,7 @@ internal sealed class User(Match match)
         }
         if (!match.Live) return;
         if (next is not null && match.Now >= selectAt && (charging is null || IsReceiver(next))) Select(next);
-        if (match.Owner is null && match.InPossession != side || match.Owner?.Side == side.Other) SwitchAutomatically(side);
+        if (!HasBall(side)) SwitchAutomatically(side);
         if (Selected is { } man && Steers(man) && man.BusyUntil <= match.Now) Lead(man);
         // The key just pressed asks for a tackle as soon as the ball is in reach.
         if (match.Now < lungeUntil && Selected is { } tackler && match.Duels.Lunge(tackler)) lungeUntil = 0;
@@ -186,10 +196,11 @@ internal sealed class User(Match match)
             return;
         }
         if (match.Holder == man) return;
-        if (Presses && match.InPossession != man.Side) match.Tactics.PressWith(man);
+        if (Presses && !HasBall(man.Side)) match.Pressing.Press(man);
         else if (HasStick && !PointsAtBall(man)) man.Go(man.Position + stick * 9, sprint ? 9.5f : 5.8f);
         else if (HasStick) match.Tactics.GoToBall(man);
-        else man.Go(man.Position, 0, match.Ball.Ground);
+        // A man just taken over runs on until the user has had time to steer him.
+        else if (match.Now - lastSwitch > 2 * NoticeSteps) man.Go(man.Position, 0, match.Ball.Ground);
     }
 
     private void Direct(Man man)
@@ -216,7 +227,9 @@ internal sealed class User(Match match)
     private void Slide()
     {
         if (Selected is not { } man || !match.Live || match.Owner == man) return;
-        match.Duels.StartSlide(man, HasStick ? Calc.Unit(stick) : Calc.Unit(match.Ball.Ground - man.Position, man.Front));
+        var toBall = match.Duels.SlideWay(man);
+        // Eight directions are too few to hit a ball with: roughly at it means at it.
+        match.Duels.StartSlide(man, HasStick && Calc.Dot(Calc.Unit(stick), toBall) < 0.6f ? Calc.Unit(stick) : toBall);
     }
 
     private void Select(Man man)
@@ -235,39 +248,37 @@ internal sealed class User(Match match)
         match.Tell(OpCode.ScDesignatedTeamPossessionPlayer, man.Side.Index, man.EngineId);
     }
 
+    /// <summary>At a foot, in the keeper's hands, on its way to a team-mate or only just kicked.</summary>
+    private bool HasBall(Side side) => (match.Owner ?? match.Holder) is { } man ? man.Side == side
+        : match.Flight is { Open: true } flight && flight.Kicker!.Side == side && (flight.Receiver is not null || match.Now - flight.Since < 50);
+
     private void SwitchAutomatically(Side side)
     {
-        var tuning = match.Tuning;
-        if (!tuning.AutoSwitch && Selected is not null || charging is not null || next is not null || match.Now % 5 != 0) return;
-        if (match.Now - lastSwitch < 15 * tuning.AutoSwitchDelay + 20 && Selected is not null) return;
-        if (Quickest(side, null) is not { } best || best == Selected) return;
-        if (Selected is { } now && Need(now) < Need(best) + 0.35f) return;
-        Announce(best, 0);
+        if (charging is not null || next is not null || match.Now % 5 != 0) return;
+        if (Selected is not null && !MaySwitch()) return;
+        if (switching.Successor(side, Selected, Challenger(side) is not null) is { } best) Announce(best, 0);
+    }
+
+    /// <summary>A kick changes everything; otherwise the user keeps a man for a while, and longer one whom he chose.</summary>
+    private bool MaySwitch()
+    {
+        if (!match.Tuning.AutoSwitch || Selected!.Order.Waiting) return false;
+        var rest = 15 * match.Tuning.AutoSwitchDelay;
+        if (match.Flight.Since > lastSwitch) return match.Now - lastSwitch >= rest;
+        return match.Now - lastSwitch >= 2 * rest && match.Now - chosenAt >= KeepChoice;
     }
 
     private void SwitchNow()
     {
-        if (Side is { } side && match.Live && match.Owner != Selected && Quickest(side, Selected) is { } best) Announce(best, 0);
+        if (Side is not { } side || !match.Live || (match.Owner ?? match.Holder) == Selected) return;
+        // The key came just after the automatic switch: it was meant to get this very man.
+        if (match.Now - lastSwitch < NoticeSteps && lastSwitch > chosenAt + 1) return;
+        var again = match.Now - chosenAt < KeepChoice / 2;
+        if (switching.Best(side, Selected, again ? passedOver : null, stick) is not { } best) return;
+        passedOver = Selected;
+        chosenAt = match.Now;
+        Announce(best, 0);
     }
-
-    private Man? Quickest(Side side, Man? except)
-    {
-        Man? best = null;
-        var soonest = 99f;
-        foreach (var man in side.Men)
-        {
-            if (man.Off || man.IsKeeper || man == except) continue;
-            var time = Need(man);
-            // The stick points at the man who is wanted.
-            if (except is not null && HasStick) time -= 1.5f * Calc.Dot(Calc.Unit(man.Position - except.Position), stick);
-            if (time >= soonest) continue;
-            soonest = time;
-            best = man;
-        }
-        return best;
-    }
-
-    private float Need(Man man) => match.Owner is { } owner ? Movement.Time(man, owner.Position + owner.Velocity * 0.3f) : man.BallTime;
 
     public void OnKick(Man man, KickOrder order)
     {
@@ -312,7 +323,7 @@ internal sealed class User(Match match)
         charging = null;
         if (taker.Side == side) Select(taker);
         else if (match.Restarts.Kind == GameMode.Penalty) Select(side.Keeper);
-        else if (Selected is null or { IsKeeper: true }) Select(side.Men[^1].Off ? side.Keeper : side.Men[^1]);
+        else Select(Switching.Nearest(side, match.Restarts.Spot));
         if (match.Restarts.Kind == GameMode.KickOff) match.Tell(OpCode.ScDesignatedTeamPossessionPlayer, taker.Side.Index, taker.EngineId);
     }
 }

@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>The side without the ball as a team: one presses, one covers, some mark, and the backs keep the ball before them.</summary>
+internal sealed class Defence(Match match)
+{
+    private const float CoverDepth = 8;
+
+    /// <summary>The line drops before a carrier who comes at so many metres a second.</summary>
+    private const float Rush = 5;
+
+    public void Plan(Side side)
+    {
+        var ball = Calc.Flat(match.Path.After(0.6f, match.Now));
+        if (match.Pressing.ThreatTo(side) is { } threat)
+        {
+            ball = threat.Spot;
+            if (side.Chaser is { } chaser && !match.Pressing.CanWinRace(chaser, threat))
+            {
+                chaser.Job = Job.Hold;
+                side.Chaser = null;
+            }
+            if (side.Chaser is null) SendPressers(side, threat);
+            SendCover(side, threat);
+        }
+        if (match.Tuning.MarkMen) Mark(side, ball);
+    }
+
+    /// <summary>The user's man counts as the first while he goes for the ball; a second comes only when he is called.</summary>
+    private void SendPressers(Side side, Threat threat)
+    {
+        var first = match.User.Challenger(side);
+        if (first is not null) first.Job = Job.Press;
+        var best = BestPresser(side, threat);
+        if (best is null) return;
+        var needed = first is null || match.Pressing.Need(best, threat) < match.Pressing.Need(first, threat) - 0.6f;
+        if (!needed && !match.User.PressesInPairs(side)) return;
+        side.Presser = best;
+        best.Job = Job.Press;
+    }
+
+    private Man? BestPresser(Side side, Threat threat)
+    {
+        Man? best = null;
+        var soonest = 99f;
+        foreach (var man in side.Men)
+        {
+            if (!IsFree(man)) continue;
+            var time = match.Pressing.Need(man, threat) - (man == side.Presser ? 0.3f : 0);
+            if (time >= soonest) continue;
+            soonest = time;
+            best = man;
+        }
+        return best;
+    }
+
+    private bool IsFree(Man man) => !man.Off && !man.IsKeeper && man.Job == Job.Hold && !match.User.Steers(man);
+
+    private void SendCover(Side side, Threat threat)
+    {
+        var spot = threat.After(threat.Wait + 0.7f);
+        spot += Pressing.ToGoal(side, spot) * CoverDepth;
+        if (Nearest(side, spot, threat.Spot) is not { } man) return;
+        man.Job = Job.Cover;
+        man.JobPoint = spot;
+    }
+
+    /// <summary>Who is soonest at a point without going far from his place, of those who are not far beyond the opponent in question.</summary>
+    private Man? Nearest(Side side, Vector2 point, Vector2 opponent)
+    {
+        Man? best = null;
+        var soonest = 99f;
+        foreach (var man in side.Men)
+        {
+            if (!IsFree(man) || (man.Position.X - opponent.X) * side.Direction > 6) continue;
+            var away = Calc.Distance(point, match.Shape.Point(man, side.Focus));
+            var time = Movement.Time(man, point) + (man.IsBack ? 0.1f : 0.04f) * away;
+            if (time >= soonest) continue;
+            soonest = time;
+            best = man;
+        }
+        return best;
+    }
+
+    /// <summary>The three most dangerous free opponents get a man each.</summary>
+    private void Mark(Side side, Vector2 ball)
+    {
+        var carrier = match.Pressing.ThreatTo(side)?.Man;
+        for (var round = 0; round < 3; round++)
+        {
+            Man? danger = null;
+            var worst = 0.012f;
+            foreach (var other in side.Other.Men)
+            {
+                if (other.Off || (other == carrier && side.Chaser is null) || other.IsKeeper || IsMarked(side, other)) continue;
+                var value = match.Values.Place(other.Position * -side.Direction) * (Calc.Distance(other.Position, ball) < 35 ? 1 : 0.5f);
+                if (value <= worst) continue;
+                worst = value;
+                danger = other;
+            }
+            if (danger is null || Nearest(side, danger.Position, danger.Position) is not { } man) return;
+            man.Job = Job.Mark;
+            man.Marks = danger;
+        }
+    }
+
+    private static bool IsMarked(Side side, Man other)
+    {
+        foreach (var man in side.Men)
+            if (man.Marks == other) return true;
+        return false;
+    }
+
+    /// <summary>Where a marker belongs: on the goal's side of his man, a little towards the ball.</summary>
+    public Vector2 GuardSpot(Man man, Man other)
+    {
+        var goal = new Vector2(-Pitch.HalfLength * man.Side.Direction, 0);
+        // In short matches defenders follow a little later, or nobody would ever get free.
+        var spot = other.Position + other.Velocity * match.Tuning.ByLength(0.2f, 0);
+        var near = Calc.Distance(spot, goal) < 25 ? 1.1f : 2.2f;
+        return spot + Calc.Unit(goal - spot) * near + Calc.Unit(match.Ball.Ground - spot) * near * 0.6f;
+    }
+
+    /// <summary>A back whom the ball is about to pass turns and runs with the line. True if he does.</summary>
+    public bool DropsBack(Man man, Vector2 place)
+    {
+        if (!man.IsBack || match.Owner is null || match.Pressing.ThreatTo(man.Side) is not { } threat) return false;
+        var direction = man.Side.Direction;
+        var coming = -threat.Run.X * direction;
+        if (coming < Rush * match.User.Slowness(man.Side)) return false;
+        var ball = match.Ball.Position.X * direction;
+        // At the edge of the box the line makes its stand.
+        var edge = MathF.Max(MathF.Min(Pitch.BoxDepth - Pitch.HalfLength - 2, ball - 3), 5 - Pitch.HalfLength);
+        var line = MathF.Max(ball - 3 - 1.4f * coming, edge);
+        if (man.Position.X * direction < line - 1) return false;
+        Movement.Shadow(man, new(MathF.Min(line, place.X * direction + 4) * direction, place.Y), new(line > edge ? -coming * direction : 0, 0), 0.8f);
+        if (man.Pace < 4.2f) man.Go(man.Target, man.Pace, match.Ball.Ground);
+        return true;
+    }
+}

@@ -1,0 +1,141 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>How one man goes against the opponent with the ball: he gets into his way, gives ground with him and steps in.</summary>
+internal sealed class Pressing(Match match)
+{
+    /// <summary>Who is at most so many seconds later at a free ball than an opponent still goes for it.</summary>
+    private const float Hope = 0.2f;
+
+    private const float SeeingLag = 0.4f;
+
+    /// <summary>How defenders take the carrier to run. They see a change late: a straight run is read, a sudden turn or burst beats them.</summary>
+    private Vector2 seenRun;
+
+    public void Watch()
+    {
+        if (match.Owner is not { } owner) seenRun = default;
+        else seenRun += (owner.Velocity - seenRun) * (Ball.Step / (SeeingLag * match.User.Slowness(owner.Side.Other)));
+    }
+
+    /// <summary>Whom a side has to stop; nobody while the ball is its own or in a keeper's hands.</summary>
+    public Threat? ThreatTo(Side side)
+    {
+        if (match.Owner is { } owner) return owner.Side == side ? null : new(owner, match.Ball.Ground, seenRun, 0);
+        if (match.Holder is not null) return null;
+        Man? first = null;
+        foreach (var other in side.Other.Men)
+            if (!other.Off && (!other.Offside || other == match.Flight.Receiver) && other.BusyUntil < match.Now + 30 && (first is null || Due(other) < Due(first))) first = other;
+        if (first is null) return null;
+        // Who comes to meet a ball stops with it; who runs after it runs on.
+        var run = first.Velocity.X * first.Side.Direction > 0 ? first.Velocity : default;
+        return new(first, Pitch.Inside(Calc.Flat(first.BallPoint), 0), run, Due(first));
+    }
+
+    /// <summary>The ball is free, and he is there about as soon as any opponent. A ball that lies is anybody's.</summary>
+    public bool CanWinRace(Man man, Threat threat) => match.Owner is null && Due(man) < threat.Wait + (match.Ball.Speed < 3 ? 5 * Hope : Hope);
+
+    private float Due(Man man) => man.BallTime >= 3 ? man.BallTime : MathF.Max(man.BallAt - match.Now, 0) * Ball.Step;
+
+    /// <summary>Seconds until he stands in the threat's way; more for a man who is passed already or would leave a hole behind him.</summary>
+    public float Need(Man man, Threat threat)
+    {
+        var time = MeetingTime(man, threat);
+        var passed = Calc.Dot(threat.Spot - man.Position, ToGoal(man.Side, threat.Spot));
+        var hole = man.IsBack ? Calc.Distance(threat.Spot, match.Shape.Point(man, threat.Spot)) - 14 : 0;
+        return time + 0.7f * Calc.Clamp01(passed / 2) + 0.06f * MathF.Max(hole, 0) + MathF.Max(man.BusyUntil - match.Now, 0) * Ball.Step;
+    }
+
+    private static float MeetingTime(Man man, Threat threat)
+    {
+        const float farthest = 2, step = 0.25f;
+        var time = 0f;
+        for (var ahead = step; ahead <= farthest; ahead += step)
+        {
+            time = Movement.TimeInRun(man, threat.After(threat.Wait + ahead));
+            if (time <= threat.Wait + ahead) return MathF.Max(time, ahead - step);
+        }
+        return time;
+    }
+
+    public static Vector2 ToGoal(Side side, Vector2 from) => Calc.Unit(new Vector2(-Pitch.HalfLength * side.Direction, 0) - from, new(-side.Direction, 0));
+
+    public void Press(Man man)
+    {
+        if (match.Holder is not null) man.Go(match.Shape.Point(man, man.Side.Focus), 4, match.Ball.Ground);
+        else if (ThreatTo(man.Side) is not { } threat || CanWinRace(man, threat)) match.Tactics.GoToBall(man);
+        else if (match.Owner is null) CloseDown(man, threat);
+        else if (match.User.Dawdles(threat.Man) && !IsSecond(man, threat)) Corner(man, threat);
+        else if (Calc.Dot(ToGoal(man.Side, threat.Spot), man.Position - threat.Spot) < 0) RunBack(man, threat);
+        else Contain(man, threat);
+    }
+
+    /// <summary>A pass that he can't cut out: he goes to the man for whom it is meant.</summary>
+    private void CloseDown(Man man, Threat threat)
+    {
+        var meeting = threat.After(MathF.Min(MeetingTime(man, threat), threat.Wait + 1));
+        var hurries = match.User.Steers(man) || match.User.PressesInPairs(man.Side) || match.Flight.Kind == KickKind.Through;
+        man.Go(meeting + Approach(man, threat) * (Gap(man, threat) + 1), hurries ? 9.5f : Calc.Mix(3, 10.5f, Reading(man)));
+    }
+
+    /// <summary>Nobody waits for a man who stays where he is; if he goes round in circles, the way to him is across.</summary>
+    private void Corner(Man man, Threat threat)
+    {
+        var gap = Calc.Distance(man.Position, threat.Spot);
+        var meeting = threat.After(Calc.Clamp(gap / 9, 0.1f, 1));
+        man.Cross(Calc.Mix(meeting, match.User.Haunt, 0.35f * Calc.Clamp01(gap - 1.4f)), gap > 4 ? 9.5f : Calc.Length(threat.Run) + 3);
+    }
+
+    /// <summary>Passed already: he makes for the carrier's shoulder, not for his heels, to get between ball and goal again.</summary>
+    private void RunBack(Man man, Threat threat)
+    {
+        var toGoal = ToGoal(man.Side, threat.Spot);
+        var way = Calc.Length(threat.Run) > 2 ? Calc.Unit(threat.Run) : toGoal;
+        var beside = Calc.Left(way) * (Calc.Cross(way, man.Position - threat.Spot) > 0 ? 1 : -1) * (IsSecond(man, threat) ? 2 : 0.7f);
+        var gap = Calc.Distance(man.Position, threat.Spot);
+        if (gap > 3) man.Cross(threat.After(MathF.Min(MeetingTime(man, threat), 1.5f)) + toGoal + beside, 9.5f);
+        else Movement.Shadow(man, threat.Spot + toGoal * 0.6f + beside, threat.Run, 3);
+    }
+
+    /// <summary>In front of him he gives ground with the runner, so as not to be passed at a standstill.</summary>
+    private void Contain(Man man, Threat threat)
+    {
+        Movement.Shadow(man, threat.Spot + Approach(man, threat) * Gap(man, threat), threat.Run * Reading(man), 2.5f);
+        if (man.Pace < 4.2f) man.Go(man.Target, man.Pace, threat.Spot);
+    }
+
+    /// <summary>
+    /// How much of the opponent's run he goes along with, 0 to 1. The user is met as well as the difficulty asks;
+    /// in short matches the computer's attack is given more room, or it would seldom come to a shot.
+    /// </summary>
+    private float Reading(Man man) =>
+        match.User.Steers(man) || match.User.PressesInPairs(man.Side) ? 0.55f
+        : match.User.Owns(man.Side.Other) ? Calc.Mix(0, 0.7f, match.Tuning.Difficulty)
+        : Calc.Clamp01(match.Tuning.ByLength(0.35f, 0) + 0.3f * man.Side.Edge);
+
+    /// <summary>From which side he comes: the first man from the goal, a second one from the flank.</summary>
+    private Vector2 Approach(Man man, Threat threat)
+    {
+        var toGoal = ToGoal(man.Side, threat.Spot);
+        if (!IsSecond(man, threat)) return toGoal;
+        return Calc.Rotate(toGoal, Calc.Cross(toGoal, man.Position - threat.Spot) > 0 ? 1.4f : -1.4f);
+    }
+
+    /// <summary>A team-mate is at the ball before him.</summary>
+    private bool IsSecond(Man man, Threat threat)
+    {
+        var near = MathF.Min(Calc.Distance(man.Position, threat.Spot), 4);
+        foreach (var mate in man.Side.Men)
+            if (mate != man && !mate.Off && mate.Job == Job.Press && mate.BusyUntil <= match.Now && Calc.Distance(mate.Position, threat.Spot) < near) return true;
+        return false;
+    }
+
+    /// <summary>How close he goes. A side that waits for its chance lets the other have the ball in its own half.</summary>
+    private float Gap(Man man, Threat threat)
+    {
+        const float tackling = 0.55f;
+        var waits = threat.Spot.X * man.Side.Direction > 0 && !match.User.Owns(man.Side) && !match.User.Dawdles(threat.Man);
+        return waits ? MathF.Max(tackling, (man.Side.Other.Patience - 1) * 13) : tackling;
+    }
+}
