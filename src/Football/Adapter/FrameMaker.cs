@@ -47,7 +47,7 @@ internal sealed class FrameMaker
         Action = man.Action, ActionStep = man.ActionStep, ContactStep = man.ContactStep, ActionLength = man.ActionLength,
         Contact = man.Contact, Left = man.Left, Teleported = man.Teleported, Fatigue = man.Fatigue,
         HasBall = match.Owner == man, Handles = man.IsKeeper && match.Live && match.Keepers.MayHold(man),
-        Runs = man.Job == Job.Run && match.Owner?.Side == man.Side,
+        Waits = !match.Live || match.Holder is not null, Runs = man.Job == Job.Run && match.Owner?.Side == man.Side,
         Steered = match.User.Selected == man, Square = man.IsKeeper, Guard = man.IsKeeper ? Danger(match, man) : 0,
     };
 

@@ -46,10 +46,13 @@ public struct BodyState
     /// <summary>The user steers him, and must see at once what he does.</summary>
     public bool Steered;
 
+    /// <summary>The ball is dead, or in somebody's hands.</summary>
+    public bool Waits;
+
     /// <summary>He runs behind the defence and wants the ball.</summary>
     public bool Runs;
 
-    /// <summary>Keepers and linesmen step sideways where others would turn.</summary>
+    /// <summary>Keepers, linesmen and men who face the ball closely step sideways where others would turn.</summary>
     public bool Square;
 
     /// <summary>How much a keeper expects a shot, 0 to 1.</summary>

@@ -43,9 +43,10 @@ internal sealed class Composure
         var velocity = state.Velocity + (lag - before) / Settling.Step;
 
         var missing = Motion.Wrap(state.Heading * Degrees + ToWay(state.Heading, velocity) * Calm - heading);
-        var most = 9 - 5.5f * Calm;
+        var most = 9 - 6.3f * Calm;
         heading = Motion.Wrap(heading + Math.Clamp(missing / (1 + 11 * Calm), -most, most));
-        return state with { Position = state.Position + lag, Velocity = velocity, Heading = heading / Degrees };
+        var jockeys = Calm < 0.3f && state is { HasBall: false, Waits: false, Action: BodyAction.None };
+        return state with { Position = state.Position + lag, Velocity = velocity, Heading = heading / Degrees, Square = state.Square || jockeys && !state.Official };
     }
 
     /// <summary>The turn that lets him go forwards, or straight backwards as long as he is slow.</summary>
@@ -55,7 +56,7 @@ internal sealed class Composure
         var side = Motion.Wrap((Maths.Atan2(velocity.Y, velocity.X) - facing) * Degrees);
         backs = backs ? Math.Abs(side) > 112 && speed < 3.3f : Math.Abs(side) > 135 && speed < 2.4f;
         if (backs) side = Motion.Wrap(side + 180);
-        return (side - Math.Clamp(side, -Open, Open)) * Curve.Ease(0.3f, 1, speed);
+        return (side - Math.Clamp(side, -Open, Open)) * Curve.Ease(0.5f, 1.3f, speed);
     }
 
     /// <summary>How near he and the ball will come within the next moments.</summary>

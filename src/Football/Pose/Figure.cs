@@ -24,7 +24,7 @@ internal sealed partial class Figure
     private readonly Inertia inertia = new();
     private Foot kicking;
     private Drift shift;
-    private float wider, guard;
+    private float wider, guard, alert;
     private bool placed;
     private int age;
 
@@ -59,7 +59,8 @@ internal sealed partial class Figure
         gait.Advance(motion, scale, wider, KickHurry());
 
         var posture = new Posture();
-        Bearing.Fill(ref posture, gait, manner, motion, state, Alert(state, ball) * (1 - guard), age++);
+        alert += (Alert(state, ball) - alert) * (placed ? 0.06f : 1);
+        Bearing.Fill(ref posture, gait, manner, motion, state, alert * (1 - guard), age++);
         jostle.Shape(ref posture, motion, company.Nearest, state.Official ? 0 : 1 - composure.Calm);
         Guard(ref posture, state);
         var meeting = Meet(state, ball, ballVelocity);
@@ -162,7 +163,7 @@ internal sealed partial class Figure
 
     /// <summary>1 for a player who may be needed at once, 0 for one who can rest.</summary>
     private static float Alert(in BodyState state, Vector3 ball) =>
-        state.Official ? 0 : Curve.Ease(20, 5, Turns.Length(new Vector2(ball.X, ball.Y) - state.Position));
+        state.Official || state.Waits ? 0 : Curve.Ease(20, 5, Turns.Length(new Vector2(ball.X, ball.Y) - state.Position));
 
     /// <summary>Seconds until his foot plays the ball; 0 if it won't.</summary>
     private float ToTouch()

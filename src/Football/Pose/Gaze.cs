@@ -10,7 +10,7 @@ internal sealed class Gaze
     private float turn, bow;
 
     /// <summary>The way to the ball is seen from his eyes.</summary>
-    public void Advance(Motion motion, Vector3 toBall)
+    public void Advance(Motion motion, Vector3 toBall, bool looksUp)
     {
         var flat = MathF.Sqrt(toBall.X * toBall.X + toBall.Y * toBall.Y);
         var wanted = flat < 0.3f ? 0 : Motion.Wrap(Maths.Atan2(-toBall.X, toBall.Y) * Degrees - motion.Facing);
@@ -19,7 +19,7 @@ internal sealed class Gaze
         if (Math.Abs(wanted) > 150 && wanted * turn < 0) wanted = -wanted;
         var down = Maths.Atan2(-toBall.Z, Math.Max(flat, 0.8f)) * Degrees;
         turn += (Math.Clamp(wanted, -Widest, Widest) - turn) * 0.08f;
-        bow += (Math.Clamp(down, -40, 36) - bow) * 0.08f;
+        bow += (Math.Clamp(down, -40, looksUp ? 4 : 36) - bow) * 0.08f;
     }
 
     public Quaternion Turn(float facing) => Turns.Join(Turns.Yaw(facing + turn), Turns.Bow(bow));

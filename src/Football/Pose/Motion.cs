@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>How a man travels: his speed, his way against the way he faces, and how far he leans into it.</summary>
 internal sealed class Motion
 {
-    private const float Gravity = 9.81f, MostLean = 0.36f, MostTurn = 7, Degrees = 180 / Maths.Pi;
+    private const float Gravity = 9.81f, MostLean = 0.36f, MostTurn = 7, MostHipTurn = 3.5f, Degrees = 180 / Maths.Pi;
 
     private Vector2 acceleration;
     private bool backwards;
@@ -69,7 +69,7 @@ internal sealed class Motion
         Strain += (Curve.Ease(1, 8, Turns.Length(acceleration)) - Strain) * 0.1f;
         var effort = Speed + 0.25f * Math.Max(0, acceleration.X * Way.X + acceleration.Y * Way.Y - 3);
         Effort += (effort - Effort) * (effort > Effort ? 0.08f : 0.035f);
-        HipTurn += (WantedHipTurn(state.Square) - HipTurn) * 0.09f;
+        HipTurn += Math.Clamp((WantedHipTurn(state.Square) - HipTurn) * 0.09f, -MostHipTurn, MostHipTurn);
         Judge(0.15f);
     }
 

@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Moves the whole body out of its way so that head or hands meet the ball where it will be.</summary>
 internal sealed class Reach
 {
-    private const float Gravity = 9.81f;
+    private const float Gravity = 9.81f, FastestLeap = 5, FastestDive = 11;
 
     /// <summary>The seconds it takes to get the whole body out of its way.</summary>
     private const float Notice = 0.2f;
@@ -73,7 +73,11 @@ internal sealed class Reach
             Builder.Arms(plan, posture);
             way += (Limit(ball - Touching(plan, track.Meets), track) * Curve.Ease(0, Notice, began) - way) * 0.3f;
         }
-        Shift = Path(act.ToContact);
+
+        // A ball that comes sooner than he thought does not tear him away.
+        var step = Path(act.ToContact) - Shift;
+        var most = (track.Whole ? FastestDive : FastestLeap) * Settling.Step;
+        Shift += step * (most / Math.Max(Turns.Length(step), most));
     }
 
     /// <summary>The point of the body that meets the ball's middle.</summary>

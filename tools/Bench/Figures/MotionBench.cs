@@ -17,6 +17,7 @@ public sealed class MotionBench : IBenchmark
     private readonly Spread slide = new("slide of a standing foot", "m/s"), jerk = new("jump of a joint against its way", "m a step"),
         nearness = new("men who stand in each other, missing to 0.5", "m"), far = new("ball ahead of the man who kicks it", "m"), turned = new("way of a kicked ball from where the chest points", "degrees"), carried = new("ball ahead of the man who carries it", "m"),
         foot = new("foot from the ball it kicks", "m"), head = new("head from the ball it plays", "m"), hands = new("hands from the ball they save", "m");
+    private readonly Spread crouch = new("hips below upright, away from the ball", "m"), straddle = new("feet apart sideways, away from the ball", "m");
     private readonly Joints[,] men = new Joints[3, 22];
     private readonly int[] known = new int[22];
 
@@ -29,7 +30,7 @@ public sealed class MotionBench : IBenchmark
         var count = args is [var text, ..] ? int.Parse(text) : 2;
         var cost = Enumerable.Range(1, count).Min(seed => Play((ulong)seed));
         Console.WriteLine($"a frame costs {cost:F1} us with ball, nets and officials, on a quiet machine");
-        foreach (var spread in (Spread[])[slide, jerk, nearness, turned, carried, far, foot, head, hands]) spread.Print();
+        foreach (var spread in (Spread[])[slide, jerk, crouch, straddle, nearness, turned, carried, far, foot, head, hands]) spread.Print();
     }
 
     private double Play(ulong seed)
@@ -81,6 +82,7 @@ public sealed class MotionBench : IBenchmark
             }
             foreach (var other in match.Men.AsSpan(0, man.Index))
                 if (known[other.Index] >= 3 && Between(now, men[match.Now % 3, other.Index]) is < 0.5f and var gap) nearness.Add(0.5f - gap, Where);
+            if (man is { Action: BodyAction.None, IsKeeper: false } && Vector2.Distance(man.Position, match.Ball.Ground) is > 7 and < 25) Bearing(now, Where);
             if (match.Owner == man) carried.Add(Vector2.Dot(match.Ball.Ground - man.Position, man.Front), Where);
             var most = 0f;
             for (var bone = 1; bone < BodyPoser.BoneCount; bone++)
@@ -89,6 +91,13 @@ public sealed class MotionBench : IBenchmark
             if (match.Flight.Since == match.Now && match.Flight.Kicker == man) Contact(match, man, now, Where);
             if (saver == man && match.Saves.Keeper is null && man.LastTouch == match.Now) hands.Add(Hands(now, match.Ball.Position), Where);
         }
+    }
+
+    private void Bearing(Joints body, Func<string> where)
+    {
+        var right = Calc.Unit(Calc.Flat(body.Places[Skeleton.RightThigh] - body.Places[Skeleton.LeftThigh]));
+        crouch.Add(-body.Places[0].Z, where);
+        straddle.Add(MathF.Abs(Vector2.Dot(right, Calc.Flat(body.Places[RightAnkle] - body.Places[LeftAnkle]))), where);
     }
 
     private void Contact(Match match, Man man, Joints body, Func<string> where)
