@@ -7,7 +7,7 @@ internal sealed class Feelings(Match match)
 {
     private const int JoySteps = 380, RunSteps = 170, KneelSteps = 230, BeatenSteps = 170;
 
-    private Man? scorer;
+    private Man? scorer, complainer;
     private Vector2 corner;
     private int since;
 
@@ -39,7 +39,8 @@ internal sealed class Feelings(Match match)
 
     public void Miss(Man man) => Show(man, BodyAction.Despair, 170);
 
-    public void Complain(Man man) => Show(man, BodyAction.Protest, 150);
+    /// <summary>He is still in his tackle, and complains when it is over.</summary>
+    public void Complain(Man man) => complainer = man;
 
     /// <summary>A fouled man goes down, unless it was next to nothing, and stays there the longer the harder he was hit.</summary>
     public void Suffer(Man man, float severity)
@@ -70,6 +71,11 @@ internal sealed class Feelings(Match match)
     /// <summary>Moves a man who celebrates; the others go back to their places.</summary>
     public bool Lead(Man man)
     {
+        if (man == complainer && man.Action == BodyAction.None)
+        {
+            Show(man, BodyAction.Protest, 150);
+            complainer = null;
+        }
         if (scorer is null || match.Now - since > JoySteps) scorer = null;
         if (scorer is null || man.Side != scorer.Side || man.IsKeeper || Calc.Distance(man.Position, corner) > 55) return false;
         if (man == scorer) Celebrate(man);
@@ -104,5 +110,5 @@ internal sealed class Feelings(Match match)
         Show(man, man.Slot % 2 == 0 ? BodyAction.Joy : BodyAction.JoyFist, 150);
     }
 
-    public void Forget() => scorer = null;
+    public void Forget() => scorer = complainer = null;
 }
