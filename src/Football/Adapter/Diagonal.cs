@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Where the referee wants to be: behind the play and beside it, out of the penalty areas and out of everybody's way.</summary>
 internal sealed class Diagonal
 {
-    private const float Behind = 9, Beside = 9, Nearest = 11, Deepest = 36, Widest = 20;
+    private const float Behind = 7, Beside = 9, Nearest = 11, Deepest = 36, Widest = 20;
 
     /// <summary>Where play has been of late and which way it goes; he doesn't run after each pass.</summary>
     private Vector2 play;
@@ -20,7 +20,7 @@ internal sealed class Diagonal
         direction += ((attacker?.Direction ?? direction) - direction) * (atOnce ? 1 : 0.004f);
         if (waits && restart.Kind == GameMode.Penalty) return restart.Spot - new Vector2(2 * MathF.Sign(restart.Spot.X), Beside);
 
-        var place = new Vector2(0.9f * play.X - Behind * direction, Calc.Clamp(0.55f * play.Y - Beside, -Widest, Widest));
+        var place = new Vector2(0.95f * play.X - Behind * direction, Calc.Clamp(0.55f * play.Y - Beside, -Widest, Widest));
         place.X = Calc.Clamp(place.X, -Deepest, Deepest);
         var gap = place - play;
         return Calc.Length(gap) < Nearest ? play + Calc.Unit(gap, new(0, -1)) * Nearest : place;

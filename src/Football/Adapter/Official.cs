@@ -7,7 +7,7 @@ internal sealed class Official(Vector2 start, bool linesman)
 {
     private const float Acceleration = 3.6f, Fastest = 6.8f, MostTurn = 0.06f;
 
-    private readonly float slack = linesman ? 0.9f : 3.5f, keenness = linesman ? 0.9f : 0.42f;
+    private readonly float slack = linesman ? 0.9f : 3.5f, keenness = linesman ? 0.9f : 0.52f;
     private Vector2 velocity;
     private float heading;
     private bool going, runs, teleported;
