@@ -64,6 +64,18 @@ internal sealed class Evening : IDisposable
         player.LetGo();
     }
 
+    /// <summary>Draws with the mouse from the ball up the picture.</summary>
+    public void Swipe()
+    {
+        var ball = CameraSetting.ControlCamera!.ToScreen(Match!.Ball.Position);
+        for (var step = 0; step <= 10; step++)
+        {
+            Input.State.Move(0, new Vector2(ball.X, ball.Y + step * 25));
+            if (step is 0 or 10) Input.State.Press(0, step == 0);
+            host.Run(2);
+        }
+    }
+
     /// <summary>Keeps a picture for people to look at.</summary>
     public void Keep(string name)
     {

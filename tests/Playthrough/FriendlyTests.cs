@@ -1,3 +1,5 @@
+using Bench.Match;
+using EngineMessages;
 using Game.Tests.Match.Input;
 using Game.Tests.Ui;
 
@@ -80,12 +82,23 @@ public sealed class FriendlyTests : IDisposable
     {
         Start(mouse, "mouse");
         evening.AwaitPlay();
+        SwipeFreeKick(Evening.Match!);
         mouse.Use("uiCanvas/btnSetting");
         evening.Until(static () => Paused);
         evening.Keep("mouse-pause");
         mouse.Use("Win_Statistics/btnQuit");
         mouse.Use("Win_Confirm/btnOk");
         evening.Until(static () => ViewManager.Instance.CurrentWindowId == WindowID.Win_Prematch);
+    }
+
+    private void SwipeFreeKick(TestSample game)
+    {
+        evening.Until(() => Incidents.Resting(game) != null);
+        Practice.Give(Football.Library.Match!, GameMode.FreeKick, mine: true, new Vector2(10, 0));
+        evening.Until(() => game.EnableInput && CameraSetting.Instance!.CurrentGameMode == GameMode.FreeKick);
+        evening.Keep("mouse-free-kick");
+        evening.Swipe();
+        evening.Until(() => Incidents.Resting(game) is { Restarts: { Stage: Football.Stage.Taking, Kind: GameMode.FreeKick, Taker.Order.ByUser: true } });
     }
 
     /// <summary>One key begins a pause and ends it.</summary>

@@ -26,14 +26,16 @@ internal sealed class Incidents(TestSample game)
     /// <summary>Call before every frame.</summary>
     public void Step()
     {
-        var resting = Connection.Instance.Waiting >= game.AwaitedFrames;
-        if (!resting || Library.Match is not { } match) return;
+        if (Resting(game) is not { } match) return;
         if (match.Restarts is { Stage: Stage.Taking, Taker.Order.ByUser: true }) taken.Add(match.Restarts.Kind);
         if (!match.Live || !game.EnableInput) next = Clock.Now + FreePlay;
         if (Clock.Now < next || Missing is not { } kind) return;
         if (kind == GameMode.FreeKick) Foul(match);
         else Practice.Give(match, kind, mine: true, null);
     }
+
+    /// <summary>The engine's match, unless its thread is at work.</summary>
+    public static Football.Match? Resting(TestSample game) => Connection.Instance.Waiting >= game.AwaitedFrames ? Library.Match : null;
 
     private static void Foul(Football.Match match)
     {
