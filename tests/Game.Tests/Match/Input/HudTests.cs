@@ -70,5 +70,15 @@ public sealed class HudTests : IDisposable
         Assert.Equal(EngineMessages.InputFunction.Shortpass, match.keyboardInput.keyInputs.Single(static key => key.code == Keys.PadSouth).off);
     }
 
+    [Fact]
+    public void The_key_for_which_a_kick_off_waits_is_told()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.EnableInput && game.Host.Widget("legend").Get<CanvasGroup>()!.alpha == 1);
+        Assert.Equal(("S", StringLoader.Instance.GetString("kick_off")), (game.Host.TextOf("legend/rows/1/key"), game.Host.TextOf("legend/rows/1/what")));
+        game.Host.Key('s', .1f);
+        game.Until(() => game.Host.TextOf("legend/rows/1/what") == StringLoader.Instance.GetString("pass"));
+    }
+
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }

@@ -1,4 +1,5 @@
 using EngineMessages;
+using Google.Protobuf;
 
 namespace HV;
 
@@ -19,9 +20,13 @@ public sealed class KeyLegend : MatchListener
 
     private LegendTopic? setPiece;
     private (LegendTopic Topic, InputDevice Device)? shown;
-    private bool learning;
+    private bool learning, kickOff;
 
-    public override IEnumerable<OpCode>? FocusOpcode() => null;
+    public override IEnumerable<OpCode> FocusOpcode() => [OpCode.SNotifyPrepareSetPieceEvent, OpCode.SNotifyStartSetPieceEvent];
+
+    /// <summary>A kick-off has no camera of its own that would tell of it.</summary>
+    public override void HandleMessage(OpCode code, IMessage? message, IMatch match) =>
+        kickOff = message is PrepareSetPieceEvent { Gamemode: GameMode.KickOff } kick && kick.Teamid == match.UserTeamId;
 
     public override void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy) => setPiece = to switch
     {
@@ -34,9 +39,9 @@ public sealed class KeyLegend : MatchListener
     public override void OnUpdate(IMatch match)
     {
         if (!match.EnableInput) return;
-        var topic = setPiece ?? (match.Offensive ? LegendTopic.Attack : LegendTopic.Defence);
+        var topic = setPiece ?? (kickOff ? LegendTopic.KickOff : match.Offensive ? LegendTopic.Attack : LegendTopic.Defence);
         if (shown?.Device != devices.Device) Array.Clear(seenFor);
-        else if (shown?.Topic != topic && setPiece != null) seenFor[(int)topic] = 0;
+        else if (shown?.Topic != topic && topic > LegendTopic.Defence) seenFor[(int)topic] = 0;
         var seen = (learning || seenFor[(int)topic] < Seconds) && devices.Device != InputDevice.Pointer;
         if (seen && shown != (topic, devices.Device)) Fill(topic, devices.Device == InputDevice.Gamepad);
         shown = (topic, devices.Device);
