@@ -34,8 +34,11 @@ internal static class FocusSearch
             var distance = Distance(start, Box(control), direction);
             if (distance < least) (best, least) = (control, distance);
         }
-        return best;
+        return from is FocusRow && direction.Y < 0 && best is not FocusRow ? FirstBeside(start) ?? best : best;
     }
+
+    /// <summary>Rows keep left and right for themselves, so below the last one the way goes on at the top of the next column.</summary>
+    private static Selectable? FirstBeside(RectF row) => Found.Where(control => Box(control).Min.X >= row.Max.X).MinBy(Order);
 
     // rows from the top, each from the left
     private static float Order(Selectable control)

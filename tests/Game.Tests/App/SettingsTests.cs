@@ -53,6 +53,32 @@ public sealed class SettingsTests
         }
     }
 
+    [Theory]
+    [InlineData("match", "Difficulty")]
+    [InlineData("display", "music")]
+    [InlineData("controls", "joystickType")]
+    public void Down_leads_through_the_rows_to_the_cards_beside_them_and_left_leads_back(string tab, string firstRow)
+    {
+        using var game = new StartedGame();
+        Open(game.Host);
+        game.Host.Click($"tabs/{tab}");
+        game.Host.Run(30);
+        (Focus.Current, Focus.Visible) = (game.Host.Widget(firstRow).Get<FocusRow>(), true);
+        foreach (var row in Focus.Current!.Owner.Parent!.Children)
+        {
+            Assert.Same(row, Focus.Current!.Owner);
+            game.Host.Key(Keys.Down);
+        }
+        foreach (var card in game.Host.Widget("ways").Children.Where(static card => card.ActiveSelf).SkipLast(1))
+        {
+            Assert.Same(card, Focus.Current!.Owner);
+            game.Host.Key(Keys.Down);
+        }
+        Assert.Equal("btnHelp", Focus.Current!.Owner.Name);
+        game.Host.Key(Left);
+        Assert.IsType<FocusRow>(Focus.Current);
+    }
+
     [Fact]
     public void A_distance_that_nobody_moved_follows_the_game()
     {
