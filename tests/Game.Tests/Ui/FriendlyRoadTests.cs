@@ -28,6 +28,30 @@ public sealed class FriendlyRoadTests : IDisposable
         Assert.Null(Views.GetWindow<Win_Prematch>(WindowID.Win_Prematch));
     }
 
+    [Fact]
+    public void A_first_friendly_has_no_way_back_and_no_line_up()
+    {
+        var hand = new Hand(game.Host, Hand.Device.Keyboard);
+        hand.Use($"{Menu}/friendly");
+        Views.GetWindow<Win_Prematch>(WindowID.Win_Prematch)!.MarkFirstFriendlyMatch();
+        hand.Back($"{Prematch}/back");
+        hand.Use($"{Prematch}/btn_play_tip");
+        game.Until(static () => PlayedMatch.Match != null);
+        Assert.Same(Fixture, TestSample.matchData);
+    }
+
+    [Fact]
+    public void Back_from_the_line_up_the_team_is_shown_as_it_is_now()
+    {
+        var hand = new Hand(game.Host, Hand.Device.Keyboard);
+        hand.Use($"{Menu}/friendly");
+        hand.Use($"{Prematch}/btn_play_tip");
+        var men = Fixture.homeTeam.Players;
+        (men[1], men[12]) = (men[12], men[1]);
+        hand.Back("Win_Formation/btnBakc");
+        Assert.Same(men[1], Views.GetWindow<Win_Prematch>(WindowID.Win_Prematch)!.homePlayer.Player);
+    }
+
     [Theory]
     [InlineData(Hand.Device.Mouse)]
     [InlineData(Hand.Device.Keyboard)]

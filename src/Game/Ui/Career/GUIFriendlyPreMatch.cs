@@ -13,28 +13,44 @@ public sealed class GUIFriendlyPreMatch : Component
         agent.UpdateTeamsInfo(match);
         agent.title.text = competition.Name;
         agent.round.Owner.SetActive(false);
+        InitButton(match);
+    }
+
+    private void InitButton(CupMatchBase match)
+    {
         agent.btn_quit.onClick.Add(() => agent.CloseWindow());
-        agent.BtnPlay.onClick.Add(() => OpenLineUp(match));
+        agent.BtnPlay.onClick.Add(() => Play(match));
         agent.btnChooseMyTeam.onClick.Add(() => ChooseTeam(match, isHome: true));
         agent.btnChooseOppTeam.onClick.Add(() => ChooseTeam(match, isHome: false));
     }
 
-    private void OpenLineUp(CupMatchBase match) =>
-        ViewManager.Instance.OpenWindow<Win_Formation>(WindowID.Win_Formation)?
-            .Fill(null, match.UserTeam!, match.Opponent!, showOppFormation: true, CloseWhenContinue: true)
+    private void Play(CupMatchBase match)
+    {
+        if (agent.FirstFriendlyMatchFlag) StartMatch(match);
+        else OpenLineUp(match);
+    }
+
+    private void OpenLineUp(CupMatchBase match)
+    {
+        if (ViewManager.Instance.OpenWindow<Win_Formation>(WindowID.Win_Formation) is not { } lineUp) return;
+        lineUp.Fill(null, match.UserTeam!, match.Opponent!, showOppFormation: true, CloseWhenContinue: true)
             .SetMatchManager(match.MatchManager).ShowContinueBtn().ShowBackBtn(null)
-            .SetNextAction(() =>
-            {
-                TestSample.matchData = match;
-                agent.StartMatch(match);
-            });
+            .SetNextAction(() => StartMatch(match));
+        lineUp.OnWindowClose += () => agent.ResetJersey(match);
+    }
+
+    private void StartMatch(CupMatchBase match)
+    {
+        TestSample.matchData = match;
+        agent.StartMatch(match);
+    }
 
     private void ChooseTeam(CupMatchBase match, bool isHome) =>
         ViewManager.Instance.OpenWindow<Win_ChooseLeagueClub>(WindowID.Win_Choose_LeagueClub, parameter: mgr)?
             .SetContinueAction(id =>
             {
                 mgr.ChangeTeams(id, isHome);
-                agent.UpdateTeamsInfo(match);
+                agent.ResetJersey(match);
             })
             .ExcludeTeam(isHome ? match.awayId : match.homeId)
             .SelectTeam(isHome ? match.homeId : match.awayId, mgr);

@@ -4,6 +4,17 @@ public sealed partial class Win_Prematch
 {
     private bool StartMatchMark;
 
+    public bool FirstFriendlyMatchFlag { get; private set; }
+
+    /// <summary>Leaves no way back, and Play begins the match without the line-up.</summary>
+    public void MarkFirstFriendlyMatch()
+    {
+        FirstFriendlyMatchFlag = true;
+        btn_quit.Owner.SetActive(false);
+        btn_quit.onClick.Clear();
+        Get<WindowCloseSelf>()!.SetCloseBtn(btn_quit);
+    }
+
     /// <summary>Begins the match once, however often it is asked; the window stays until the stadium is there.</summary>
     public void StartMatch(CupMatchBase match)
     {

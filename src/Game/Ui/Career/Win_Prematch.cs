@@ -45,6 +45,13 @@ public sealed partial class Win_Prematch : WindowBase
         ProfilePicGenerater.Instance.GetProfilePic(match.homeTeam.Players.Concat(match.awayTeam.Players), static (_, _, _) => { });
     }
 
+    /// <summary>Takes over what another window has changed in the teams.</summary>
+    public void ResetJersey(CupMatchBase match)
+    {
+        // once the stadium is loading, the hair that is painted belongs to its players
+        if (this.Alive() && !StartMatchMark) UpdateTeamsInfo(match);
+    }
+
     public void ResetPlayerPos()
     {
         homePlayer.Restart();

@@ -36,6 +36,9 @@ public sealed class StandingPlayer : Component
     private (ClubPlayer? Player, int Jersey) wanted, dressed;
     private float time;
 
+    /// <summary>Who stands there, or is about to.</summary>
+    public ClubPlayer? Player => wanted.Player;
+
     /// <summary>Whoever stands there gives way first; of several changes in a row only the last is painted.</summary>
     public void Dress(ClubPlayer player, int jersey) => wanted = (player, jersey);
 
