@@ -8,8 +8,8 @@ public sealed partial class CameraSetting
     private const float BoxInView = -41;
 
     private Camera m_camera = null!;
-    private CameraLayout layout = CameraLayout.At(MatchCameraMode.Parallel, 0).Layout;
-    private MatchCameraMode currentMode;
+    private CameraLayout layout = CameraLayout.Of(MatchCameraMode.Parallel);
+    private Transform? target;
     private float normalFov = 25, normalNear, offsetScale = 1;
     private bool useSmooth = true, afterCorner;
 
@@ -17,7 +17,7 @@ public sealed partial class CameraSetting
     private Vector3? whistledAt;
 
     private bool Follows => cameraType <= CameraType.SideFar || cameraType == CameraType.ThrowIn;
-    private Vector3? Target => aiMatch?.Ball is { } ball ? whistledAt ?? ball.Position : null;
+    private MatchCameraMode currentMode => layout.Mode;
 
     /// <summary>Whose limits hold: those of the last side camera.</summary>
     private int SideType => (int)(cameraType <= CameraType.SideFar ? cameraType : previousType <= CameraType.SideFar ? previousType : CameraType.SideMiddle);
@@ -25,12 +25,20 @@ public sealed partial class CameraSetting
     /// <summary>Takes over the layout and the distance from the settings.</summary>
     public void UpdateCloserScale()
     {
-        currentMode = Win_Setting.GetCameraMode() != 0 ? MatchCameraMode.Vertical : MatchCameraMode.Parallel;
-        (layout, normalFov) = CameraLayout.At(currentMode, Win_Setting.GetGameViewSetting() / 1000f);
+        OnChangeMatchCameraMode(Win_Setting.GetCameraMode() != 0 ? MatchCameraMode.Vertical : MatchCameraMode.Parallel);
+        (layout, normalFov) = layout.At(Win_Setting.GetGameViewSetting() / 1000f);
         if (cameraType != CameraType.SideMiddle) return;
         m_camera.fov = normalFov;
         SetSideOffset();
         UpdateCameraSide(false);
+    }
+
+    /// <summary>The camera follows the ball from now on.</summary>
+    public void SetTarget() => (target, whistledAt) = (aiMatch?.Ball ?? target, null);
+
+    public void UpdateCamera()
+    {
+        if (Follows) UpdateCameraSide(useSmooth);
     }
 
     /// <summary>Jumps to the ball unless a set piece is shown.</summary>
@@ -40,6 +48,8 @@ public sealed partial class CameraSetting
         UpdateCameraSide(false);
         CurrentGameMode = GameMode.Normal;
     }
+
+    private void OnChangeMatchCameraMode(MatchCameraMode mode) => layout = CameraLayout.Of(mode);
 
     private void SetSideOffset()
     {
@@ -54,7 +64,7 @@ public sealed partial class CameraSetting
 
     private void UpdateCameraSide(bool smooth)
     {
-        if (Target is not { } ball) return;
+        if ((whistledAt ?? target?.Position) is not { } ball) return;
         var offset = layout.Offset / offsetScale;
         var aim = currentMode == MatchCameraMode.Vertical
             ? new Vector3(ball.X + offset.X, offset.Y, ball.Z)

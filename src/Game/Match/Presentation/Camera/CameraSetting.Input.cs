@@ -6,8 +6,15 @@ public sealed partial class CameraSetting
 {
     private const float IdleStick = .01f;
 
+    /// <summary>Raised for every step. No key turns the camera, so it always tells of none.</summary>
+    public event Action<InputFunction>? OnLeftRightKey;
+
     /// <summary>Turns the stick of every step from the picture's directions into those of the pitch.</summary>
-    public void HandleInput(InputData input) => CorrectInputWithCamera(input);
+    public void HandleInput(InputData input)
+    {
+        OnLeftRightKey?.Invoke(InputFunction.Stop);
+        CorrectInputWithCamera(input);
+    }
 
     private void CorrectInputWithCamera(InputData step)
     {

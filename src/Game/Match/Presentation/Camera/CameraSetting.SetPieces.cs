@@ -51,7 +51,8 @@ public sealed partial class CameraSetting
     {
         var penalty = e.Gamemode == GameMode.Penalty;
         var isMy = e.Teamid == aiMatch!.UserTeamId;
-        (afterCorner, whistledAt) = (e.Gamemode == GameMode.Corner, null);
+        afterCorner = e.Gamemode == GameMode.Corner;
+        SetTarget();
         if ((isMy || penalty) && e.Gamemode >= GameMode.GoalKick)
         {
             var ball = new Vector3(e.BallPosition[0], e.BallPosition[2], e.BallPosition[1]);

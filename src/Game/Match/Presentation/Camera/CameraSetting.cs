@@ -36,13 +36,11 @@ public sealed partial class CameraSetting : MatchListener, InputListener, Replay
         SoccerMatchAI.OnPrepareSetPieceOver += OnPrepareSetPieceOver;
         if (TimelineMgr.Instance is { } director) director.OnTimelineOver += OnTimelineOver;
         SetType(CameraType.SideMiddle);
+        SetTarget();
         UpdateCloserScale();
     }
 
-    public override void OnUpdate(IMatch match)
-    {
-        if (Follows) UpdateCameraSide(useSmooth);
-    }
+    public override void OnUpdate(IMatch match) => UpdateCamera();
 
     public override void OnMatchDestroy(IMatch match)
     {
