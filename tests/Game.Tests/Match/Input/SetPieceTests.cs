@@ -21,7 +21,7 @@ public sealed class SetPieceTests
     [InlineData(-50, -3, 1, true)]
     [InlineData(50, -20, -10, false)]
     [InlineData(50, 20, 0, true)]
-    public void Goal_kicks_go_up_the_pitch(float ballX, float x, float z, bool refused) => Assert.Equal(refused, GoalKickArea.Refuses(new Vector3(x, 0, z), ballX));
+    public void Goal_kicks_go_up_the_pitch(float ballX, float x, float z, bool refused) => Assert.Equal(refused, GoalKickArea.AngleTest(new Vector3(x, 0, z), ballX));
 
     /// <summary>Of the two aims the ball must follow the one that the keys chose.</summary>
     [Fact]

@@ -11,6 +11,20 @@ public sealed class SteeringTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    [Fact]
+    public void The_free_stick_comes_to_the_finger()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.matchElapsedTime > 60);
+        var stick = game.Host.Widget("touchInput/free").Get<DynamicJoystick>()!;
+        game.Host.Hover("touchInput/free");
+        Platform.Input.State.Press(0, true);
+        game.Host.Run(2);
+        var middle = stick.background.Position;
+        Assert.Equal(0, Vector2.Distance(Platform.Input.Pointer, new(middle.X, middle.Y)), .5f);
+        Assert.Equal(0, stick.Direction.Length(), .01f);
+    }
+
     /// <summary>The engine starts a kick in the step that brings the release; that step must be on the screen soon.</summary>
     [Fact]
     public void Keys_and_stick_are_in_the_next_request_and_soon_on_the_screen()

@@ -16,7 +16,7 @@ public sealed class DynamicJoystick : Joystick
 
     public override void OnPointerDown(Pointer p)
     {
-        background.LocalPosition = new Vector3(baseRect.ToLocal(p.Position), 0);
+        background.AnchoredPosition = ScreenPointToAnchoredPosition(p.Position);
         KeepInside();
         background.Owner.SetActive(true);
         base.OnPointerDown(p);

@@ -6,25 +6,28 @@ public abstract class Joystick : Component, IPointerDown, IInitDrag, IDrag, IPoi
     // degrees from straight up within which one axis of a snapped stick rests
     private const float Straight = 22.5f, Level = 67.5f;
 
-    /// <summary>How far the knob goes, in radiuses of its base.</summary>
-    public float handleRange = 1;
-
-    /// <summary>Smaller pushes count as none.</summary>
-    public float deadZone;
-
-    public AxisOptions axisOptions;
-    public bool snapX, snapY;
+    private float handleRange = 1, deadZone;
 
     /// <summary>The base and the knob on it.</summary>
     public RectTransform background = null!, handle = null!;
+
+    /// <summary>How far the knob goes, in radiuses of its base.</summary>
+    public float HandleRange { get => handleRange; set => handleRange = MathF.Abs(value); }
+
+    /// <summary>Smaller pushes count as none.</summary>
+    public float DeadZone { get => deadZone; set => deadZone = MathF.Abs(value); }
+
+    public AxisOptions AxisOptions { get; set; }
+    public bool SnapX { get; set; }
+    public bool SnapY { get; set; }
 
     protected RectTransform baseRect { get; private set; } = null!;
 
     /// <summary>Each part from -1 to 1, right and up positive.</summary>
     protected Vector2 input { get; set; }
 
-    public float Horizontal => snapX ? SnapFloat(input.X, AxisOptions.Horizontal) : input.X;
-    public float Vertical => snapY ? SnapFloat(input.Y, AxisOptions.Vertical) : input.Y;
+    public float Horizontal => SnapX ? SnapFloat(input.X, AxisOptions.Horizontal) : input.X;
+    public float Vertical => SnapY ? SnapFloat(input.Y, AxisOptions.Vertical) : input.Y;
     public Vector2 Direction => new(Horizontal, Vertical);
 
     public virtual void OnPointerDown(Pointer p) => OnDrag(p);
@@ -36,20 +39,23 @@ public abstract class Joystick : Component, IPointerDown, IInitDrag, IDrag, IPoi
         var radius = background.Size / 2;
         var centre = background.Position;
         input = (p.Position - new Vector2(centre.X, centre.Y)) / (radius * MathF.Max(.001f, background.World.M11));
-        if (axisOptions == AxisOptions.Horizontal) input = input with { Y = 0 };
-        if (axisOptions == AxisOptions.Vertical) input = input with { X = 0 };
+        if (AxisOptions == AxisOptions.Horizontal) input = input with { Y = 0 };
+        if (AxisOptions == AxisOptions.Vertical) input = input with { X = 0 };
         var length = input.Length();
         HandleInput(length, length > 0 ? input / length : Vector2.Zero, radius);
-        handle.AnchoredPosition = input * radius * MathF.Abs(handleRange);
+        handle.AnchoredPosition = input * radius * handleRange;
     }
 
     public virtual void OnPointerUp(Pointer p) => LetGo();
 
     protected virtual void HandleInput(float magnitude, Vector2 normalised, Vector2 radius)
     {
-        if (magnitude <= MathF.Abs(deadZone)) input = Vector2.Zero;
+        if (magnitude <= deadZone) input = Vector2.Zero;
         else if (magnitude > 1) input = normalised;
     }
+
+    /// <summary>Where the base has to be for its middle to lie at a point of the window.</summary>
+    protected Vector2 ScreenPointToAnchoredPosition(Vector2 point) => baseRect.ToLocal(point) + (baseRect.Pivot - background.AnchorMax) * baseRect.Size;
 
     protected virtual void LetGo() => input = handle.AnchoredPosition = Vector2.Zero;
 
@@ -66,7 +72,7 @@ public abstract class Joystick : Component, IPointerDown, IInitDrag, IDrag, IPoi
     private float SnapFloat(float value, AxisOptions axis)
     {
         if (value == 0) return 0;
-        if (axisOptions != AxisOptions.Both) return MathF.Sign(value);
+        if (AxisOptions != AxisOptions.Both) return MathF.Sign(value);
         var fromUp = MathF.Abs(MathF.Atan2(input.X, input.Y)) * 180 / MathF.PI;
         var rests = axis == AxisOptions.Horizontal ? fromUp is < Straight or > 180 - Straight : fromUp is > Level and < 180 - Level;
         return rests ? 0 : MathF.Sign(value);

@@ -17,6 +17,9 @@ public sealed partial class TouchInputSystem : Component
     public SceneObject singlePass = null!;
     public Button save_left = null!, save_rigth = null!;
 
+    /// <summary>Arrows and a gamepad's stick steer, and win over the stick on the screen.</summary>
+    public bool enableJoystick = true;
+
     // the stick's two events serve every step again
     private readonly InputEvent horizontal = new() { Type = InputEventType.Joyaxismotion, Jaxis = JoystickAxis.Horizontal };
     private readonly InputEvent vertical = new() { Type = InputEventType.Joyaxismotion, Jaxis = JoystickAxis.Vertical };
@@ -60,7 +63,7 @@ public sealed partial class TouchInputSystem : Component
     public void FetchEvents(InputData step)
     {
         while (pendingEvents.TryDequeue(out var next)) step.Events.Add(next);
-        var stick = DeviceStick();
+        var stick = enableJoystick ? DeviceStick() : Vector2.Zero;
         if (stick == Vector2.Zero) stick = joystick.Direction;
         (horizontal.Jaxisvalue, vertical.Jaxisvalue) = (stick.X, stick.Y);
         step.Events.Add(horizontal);

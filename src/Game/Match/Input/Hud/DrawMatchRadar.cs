@@ -37,8 +37,8 @@ public sealed class DrawMatchRadar : Component
             for (var i = 0; i < dots.GetLength(1); i++)
                 if (players[team, i] is var man && man.Alive()) dots[team, i].AnchoredPosition = TransferPostion(man);
         ballMark.Rect.AnchoredPosition = ball.AnchoredPosition = TransferPostion(sample.Ball.Owner);
-        playerMark.SetActive(signs.Controlled.Alive());
-        if (signs.Controlled.Alive()) playerMark.Rect.AnchoredPosition = TransferPostion(signs.Controlled);
+        playerMark.SetActive(signs.controlledPlayer.Alive());
+        if (signs.controlledPlayer.Alive()) playerMark.Rect.AnchoredPosition = TransferPostion(signs.controlledPlayer);
     }
 
     public Vector2 TransferPostion(PlayerBoneHolder man) => TransferPostion(man.Owner);

@@ -28,7 +28,7 @@ public sealed partial class UIPlayerInfo
         if (btnPressFrame != 0)
         {
             currentPlayer = man;
-            hideAt = Clock.Now + SeenAfterwards;
+            DelayHideEnergyBar();
             ShowCharge(MathF.Min((lastUpdateFrameCount - btnPressFrame) * FrameSeconds / maxPressTime, 1));
         }
         else
@@ -40,6 +40,8 @@ public sealed partial class UIPlayerInfo
         energyBar.Owner.SetActive(seen);
         if (seen) FollowPlayer(energyBar.Owner, playerPos!.Value);
     }
+
+    private void DelayHideEnergyBar() => hideAt = Clock.Now + SeenAfterwards;
 
     private void ShowCharge(float value)
     {

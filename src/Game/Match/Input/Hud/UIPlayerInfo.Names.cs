@@ -20,7 +20,7 @@ public sealed partial class UIPlayerInfo
     // whose names stand in the signs
     private InGamePlayer? named, opponent;
 
-    public PlayerBoneHolder? Controlled { get; private set; }
+    public PlayerBoneHolder? controlledPlayer { get; private set; }
 
     protected override void Awake()
     {
@@ -28,11 +28,17 @@ public sealed partial class UIPlayerInfo
         stamina = PlayerName.FindDeep("Image")!.Get<Image>()!;
     }
 
+    private void UpdateSelected(InGamePlayer? man)
+    {
+        if (man?.playerBoneHolder is { } model) ShowControlled(man, model);
+        else ShowNobody();
+    }
+
     private void ShowControlled(InGamePlayer man, PlayerBoneHolder model)
     {
         beforeKickOff = false;
         var at = model.Transform.Position;
-        Controlled = model;
+        controlledPlayer = model;
         playerPos = at with { Y = 0 };
         selected.Transform.Position = at with { Y = .03f };
         ShowName(man);
@@ -50,7 +56,7 @@ public sealed partial class UIPlayerInfo
 
     private void ShowNobody()
     {
-        (playerPos, Controlled) = (null, null);
+        (playerPos, controlledPlayer) = (null, null);
         edgePointer.SetActive(false);
         selected.Transform.Position = UnderThePitch;
         if (!beforeKickOff) HideNames();

@@ -29,8 +29,7 @@ public sealed partial class UIPlayerInfo
             Run(MonoHelper.delayAction(NameDelay, () => Introduce(man)));
             return;
         }
-        (preSwitchId, preSwitchPlayer) = (id, model);
-        preSwitchFlag.SetActive(true);
+        ShowPreSwitchFlag(id, model);
     }
 
     private void Introduce(InGamePlayer man)
@@ -38,6 +37,12 @@ public sealed partial class UIPlayerInfo
         if (man.playerBoneHolder is not { } model) return;
         ShowName(man);
         FollowPlayer(PlayerName, model.Transform.Position + Vector3.UnitY * NameHeight);
+    }
+
+    private void ShowPreSwitchFlag(int id, PlayerBoneHolder model)
+    {
+        (preSwitchId, preSwitchPlayer) = (id, model);
+        preSwitchFlag.SetActive(true);
     }
 
     private void HidePreSwitchFlag()

@@ -63,8 +63,7 @@ public sealed partial class UIPlayerInfo : MatchListener, InputListener
     {
         lastUpdateFrameCount = frame.FrameCount;
         var man = frame.SelectedPlayerIdsLength > 0 ? match.getPlayerById(frame.SelectedPlayerIds(0)) : null;
-        if (man?.playerBoneHolder is { } model) ShowControlled(man, model);
-        else ShowNobody();
+        UpdateSelected(man);
         UpdateCharge(man);
         ShowOpponent();
     }

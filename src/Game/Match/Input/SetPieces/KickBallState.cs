@@ -58,7 +58,7 @@ internal sealed class KickBallState(SlideInput input) : SlideState(input)
         offset.Y = 0;
         var window = Loop.Host.Window;
         var tapped = Vector2.Distance(lifted, Input.BallOnScreen) < (window.Width + window.Height) / TapShare;
-        if (tapped && offset.Length() < ShortestSwipe || Input.IsGoalKick && GoalKickArea.Refuses(offset, Input.Ball.X))
+        if (tapped && offset.Length() < ShortestSwipe || Input.IsGoalKick && GoalKickArea.AngleTest(offset, Input.Ball.X))
         {
             if (Input.IsGoalKick) Input._slideArea.StartBlink();
             Log.Info($"Input blink 2, offset.magnitude: {offset.Length()}");

@@ -6,7 +6,7 @@ internal sealed class SlideCameraState(SlideInput input) : SlideState(input)
     public override SlideState Update()
     {
         if (!Input.ValidInput) return Input.Waiting;
-        CameraSetting.Instance?.OnPlacementCameraRotate(Input.Touch.Delta.X);
+        SlideInput.OnSlideCamera(Input.Touch.Delta.X);
         return Input.Touch.Phase == TouchPhase.Ended ? Input.Waiting : this;
     }
 }

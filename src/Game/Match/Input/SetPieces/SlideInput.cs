@@ -81,6 +81,9 @@ public sealed partial class SlideInput : MatchListener
         Run(Arm(from, to, ballPos, isMy));
     }
 
+    /// <param name="offset">Pixels by which the finger went to the right in this frame.</param>
+    internal static void OnSlideCamera(float offset) => CameraSetting.Instance?.OnPlacementCameraRotate(offset);
+
     private void HideHint() => tutorial.Owner.SetActive(false);
 
     internal bool IsInGoalMouth(Vector3 point)
