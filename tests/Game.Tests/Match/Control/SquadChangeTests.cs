@@ -48,6 +48,29 @@ public sealed class SquadChangeTests : IDisposable
     }
 
     [Fact]
+    public void The_change_that_is_proposed_for_a_spent_man_is_taken_with_a_key_and_told_when_it_is_made()
+    {
+        CommonConfig.AIKeyboard = true;
+        var match = game.StartFriendly();
+        match.PlaySpeed = 8;
+        game.Until(() => match.CurrentState == AIMatchState.Pause);
+        match.PlaySpeed = 1;
+        var spent = match.inGamePlayers[0][1..11].First(static player => player.clubPlayer.RedCard == 0);
+        foreach (var man in Football.Library.Match!.Men) man.Fatigue = man.EngineId == spent.aiMatchPlayerId ? .9f : 0;
+        var tip = match.GetAIMatchListener<IngameTacticsMgr>()!.autoSwitchTip!;
+        game.Until(() =>
+        {
+            Continue();
+            return tip.Working && ViewManager.Instance.WindowCount == 0;
+        });
+        game.Host.Run(2);
+        game.Host.Key(Keys.Enter);
+        game.Until(() => spent.benched);
+        var strip = match.GetAIMatchListener<HV.Commentary>()!.messageBoard;
+        Assert.Equal((true, "Substitution"), (strip.Owner.Active, strip.text.text));
+    }
+
+    [Fact]
     public void A_place_that_is_changed_while_a_substitute_waits_is_told_when_he_is_on()
     {
         var match = game.StartFriendly();
