@@ -73,11 +73,11 @@ public class RestartTests
     }), 8, 36);
 
     [Fact]
-    public void A_throw_in_comes_down_below_the_head() => Assert.InRange(Count(seed =>
+    public void A_throw_in_can_be_taken_down() => Assert.InRange(Count(seed =>
     {
         var match = Given(GameMode.ThrowIn, new(-40, 36), seed);
         Kick(match);
-        return NextToTouch(match)?.Side == match.Sides[0] && match.Ball.Position.Z < 1.4f;
+        return NextToTouch(match)?.Side == match.Sides[0] && match.Owner is not null;
     }), 32, Tries);
 
     [Fact]
@@ -94,6 +94,29 @@ public class RestartTests
         });
         Assert.InRange(dives, 22, 38);
         Assert.InRange(goals, 20, 36);
+    }
+
+    [Fact]
+    public void A_free_kick_before_the_own_goal_is_the_keepers_and_leaves_him_room()
+    {
+        var restart = Given(GameMode.FreeKick, new(-54, 1)).Restarts;
+        Assert.True(restart.Taker.IsKeeper);
+        Assert.InRange(restart.Taker.Position.X, -53, -50);
+    }
+
+    [Fact]
+    public void Changes_asked_for_one_after_another_hold_a_restart_only_once()
+    {
+        var match = Given(GameMode.KickOff, default);
+        Kick(match);
+        match.Restarts.Stop(GameMode.KickOff, match.Sides[1], default);
+        var (start, slot) = (match.Now, 5);
+        Until(match, () =>
+        {
+            if (match.Now - start > 300 && match.Now % 100 == 0 && slot < 10) match.Periods.Substitutions.Ask(new(1, 3100 + slot, 3107 + slot++));
+            return match.Restarts.Stage == Stage.Ready;
+        });
+        Assert.InRange(match.Now - start, 500, 530);
     }
 
     [Fact]

@@ -23,9 +23,14 @@ internal sealed class Officials
         {
             var x = Calc.Clamp(match.Runs.OffsideLine(side), 0, Pitch.HalfLength) * side.Direction;
             var linesman = side.Direction > 0 ? near : far;
+            x = ClearOfTaker(match.Restarts, x, -side.Direction);
             linesman.Step(signals.Flagging(linesman.Position) && !cut ? linesman.Position : new(x, -Line * side.Direction), default, match.Ball.Ground, cut);
         }
     }
+
+    /// <summary>At a corner on his side he stands back, out of the run-up and of the view from behind the ball.</summary>
+    private static float ClearOfTaker(Restarts restart, float x, float touchline) =>
+        restart is { Kind: GameMode.Corner, Stage: not Stage.Live } && restart.Spot.Y * touchline > 0 ? Calc.Clamp(x, -47, 47) : x;
 
     public BodyState Body(int i) => signals.Show(i, (i == 0 ? referee : i == 1 ? near : far).Body);
 }

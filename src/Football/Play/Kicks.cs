@@ -110,7 +110,7 @@ internal sealed class Kicks(Match match)
     private void Throw(Vector2 target, float pace)
     {
         // From above the head a short throw goes down to the feet, not up to another head.
-        var steepness = match.Holder is { IsKeeper: true } ? 0.45f : Calc.Clamp((Calc.Distance(target, match.Ball.Ground) - 9) * 0.025f, 0.04f, 0.4f);
+        var steepness = match.Holder is { IsKeeper: true } ? 0.45f : Calc.Clamp((Calc.Distance(target, match.Ball.Ground) - 2) * 0.02f, 0.1f, 0.4f);
         match.Ball.Velocity = KickTables.Loft(match.Ball, target, steepness, default, 0.6f) * MathF.Min(pace, 1.1f);
         match.Ball.Spin = default;
     }

@@ -116,7 +116,7 @@ internal sealed class Periods
         var restart = match.Restarts;
         if (!match.Live) return restart.Kind is GameMode.Penalty or GameMode.KickOff || restart.HasNews || overtime < LongestOvertime && restart.Spot.X * restart.Side.Direction > AttackFrom;
         var flying = match.Flight.Open && match.Owner is null;
-        if (flying && (match.Flight.Kind == KickKind.Shot || match.Flight.Restart != GameMode.Normal) && match.Now - match.Flight.Since < LongestFlight) return true;
+        if (flying && (match.Flight.Kind is KickKind.Shot or KickKind.Cross || match.Flight.Restart != GameMode.Normal) && match.Now - match.Flight.Since < LongestFlight) return true;
         if (match.InPossession is not { } side) return false;
         var ahead = MathF.Max(match.Ball.Position.X * side.Direction, flying && match.Flight.Kind != KickKind.Clear ? match.Flight.Target.X * side.Direction : 0);
         return ahead > AttackFrom && overtime++ < LongestOvertime;

@@ -10,12 +10,14 @@ internal sealed class Restarts
     /// <summary>The standing foot comes down this far from the ball.</summary>
     private const float PlantedAt = 0.55f;
 
+    private const float LongestThrow = 26;
+
     private readonly Match match;
     private readonly SetPieces places;
     private readonly SetPieceKicks kicks;
 
     private int stoppedAt, placeAt, heldUntil, readyAt, goAt, runUpAt;
-    private bool covered, afterShot;
+    private bool covered, afterShot, changed;
 
     /// <summary>The first kick-off of a period waits for the game's scene.</summary>
     private bool opening;
@@ -54,12 +56,12 @@ internal sealed class Restarts
         var shot = match.Flight.Kind == KickKind.Shot && match.Now - match.Flight.Since < 800;
         Kind = kind;
         Side = side;
-        Spot = spot;
+        Spot = kind == GameMode.FreeKick ? ClearOfOwnGoal(side, spot) : spot;
         Indirect = indirect;
         Stage = Stage.Stopped;
         stoppedAt = match.Now;
         heldUntil = 0;
-        covered = false;
+        covered = changed = false;
         afterShot = shot || indirect;
         placeAt = match.Now + Wait(kind);
         match.Owner = match.Holder = null;
@@ -73,6 +75,13 @@ internal sealed class Restarts
         Taker = places.ChooseTaker();
         match.Tell(OpCode.SNotifyOverSideEvent, (int)kind, side.Index, point: new(spot, 0));
         match.User.OnStop();
+    }
+
+    /// <summary>A free kick in the goal area may be taken from anywhere in it; where goal kicks lie there is room to run up, and no net in the view.</summary>
+    private static Vector2 ClearOfOwnGoal(Side side, Vector2 spot)
+    {
+        const float edge = Pitch.GoalAreaDepth - Pitch.HalfLength;
+        return spot.X * side.Direction < edge && MathF.Abs(spot.Y) < 9 ? new(edge * side.Direction, spot.Y > 0 ? 5 : -5) : spot;
     }
 
     /// <summary>Replays start two seconds after shots and offsides and want live pictures until then.</summary>
@@ -180,9 +189,10 @@ internal sealed class Restarts
         }
         if ((match.Now - stoppedAt) % 20 == 10) places.Walk(false);
         if (match.Now < placeAt || match.Now < heldUntil) return;
-        if (match.Periods.Substitutions.Apply())
+        if (!changed && match.Periods.Substitutions.Apply())
         {
-            // The game shows the change before play goes on.
+            // The game shows the change before play goes on; those asked for meanwhile wait for the next dead ball.
+            changed = true;
             placeAt = match.Now + SceneSteps;
             covered = false;
             return;
@@ -272,6 +282,8 @@ internal sealed class Restarts
         opening = false;
         places.Leave();
         foreach (var side in match.Sides) side.Mood = side == Side ? 1 : 0;
+        // A throw is short: it goes to the man, not to where he was running when it was decided.
+        if (Kind == GameMode.ThrowIn && Taker.Order.Receiver is { } mate && Calc.Distance(mate.Position, Spot) < LongestThrow) Taker.Order.Target = mate.Position + mate.Velocity * 0.4f;
         match.Kicks.Strike(Taker, Kind);
         match.Flight.Indirect = Indirect;
         if (Kind == GameMode.Penalty) match.Saves.FacePenalty(Side.Other.Keeper);

@@ -7,10 +7,45 @@ internal sealed class SetPieces(Match match, Restarts restart)
 {
     public readonly FreeKickPlaces FreeKick = new(restart);
 
+    /// <summary>They come to where the taker of a throw-in or of a far free kick sees them.</summary>
+    private Man? first, second;
+
     public Man ChooseTaker()
     {
+        var taker = BestTaker();
+        first = second = null;
+        if (restart.Kind is not (GameMode.FreeKick or GameMode.ThrowIn) || FreeKick.Threatens || IsFromOwnBox) return taker;
+        first = NearestMate(OfferedAt(true), taker);
+        second = NearestMate(OfferedAt(false), taker);
+        return taker;
+    }
+
+    /// <summary>Backs don't go ahead of a free kick.</summary>
+    private Man? NearestMate(Vector2 point, Man taker)
+    {
+        Man? best = null;
+        foreach (var man in restart.Side.Men)
+        {
+            if (man.Off || man.IsKeeper || man == taker || man == first || restart.Kind == GameMode.FreeKick && restart.Side.Formation[man.Slot].X < -0.5f) continue;
+            if (best is null || Calc.Distance(man.Position, point) < Calc.Distance(best.Position, point)) best = man;
+        }
+        return best;
+    }
+
+    /// <summary>For a throw inside and behind, for a kick near and farther ahead.</summary>
+    private Vector2 OfferedAt(bool near)
+    {
+        var inside = new Vector2(0, restart.Spot.Y > 0 ? -1 : 1);
+        if (restart.Kind == GameMode.ThrowIn) return restart.Spot + new Vector2((near ? 3 : -10) * restart.Side.Direction, 0) + inside * (near ? 10 : 5);
+        return restart.Spot + Calc.Unit(Goal(restart.Side) - restart.Spot) * (near ? 6 : 16) + inside * (near ? 3.5f : -5);
+    }
+
+    private bool IsFromOwnBox => restart.Kind is GameMode.GoalKick or GameMode.FreeKick && Pitch.InBox(restart.Spot, -restart.Side.Direction);
+
+    private Man BestTaker()
+    {
         var best = restart.Side.Keeper;
-        if (restart.Kind == GameMode.GoalKick) return best;
+        if (IsFromOwnBox) return best;
         var most = -999f;
         foreach (var man in restart.Side.Men)
         {
@@ -31,7 +66,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
         {
             GameMode.KickOff => place.X * 10 - MathF.Abs(place.Y),
             GameMode.Penalty => man.Profile.Shot * 10 + man.Profile.ShotPower,
-            GameMode.Corner => man.Profile.HighPass * 12 + near * 0.15f,
+            GameMode.Corner => man.Profile.HighPass * 12 + near * 0.15f + 3 * MathF.Abs(place.Y),
             GameMode.FreeKick when FreeKick.InRange => man.Profile.Shot * 30 + near * 0.3f,
             // Forwards are wanted where the ball comes down.
             GameMode.FreeKick or GameMode.ThrowIn => near - 8 * MathF.Max(place.X, 0),
@@ -75,7 +110,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
             if (man.Off || man.BusyUntil > match.Now || (!ready && match.Feelings.Lead(man))) continue;
             var point = Point(man);
             var distance = Calc.Distance(man.Position, point);
-            var hurry = man == restart.Taker || FreeKick.Threatens ? 6.5f : ready || distance > 15 ? 5.5f : 3.2f;
+            var hurry = man == restart.Taker || man == first || man == second || FreeKick.Threatens ? 6.5f : ready || distance > 15 ? 5.5f : 3.2f;
             if (distance < 0.3f) Stand(man);
             else if (distance < 2.5f) man.Go(point, 2.5f, Sight(man));
             else man.Go(point, hurry);
@@ -186,7 +221,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
         {
             0 => new(end * 12, 0), 1 => new(end * 35.5f, near * 3), 2 => new(end * 53.5f, near * 3.2f), 3 => new(end * 49.5f, near * 3.3f),
             4 => new(end * 48.2f, -near * 1), 5 => new(end * 47.2f, -near * 5.3f), 6 => new(end * 44.8f, near * 2), 7 => new(end * 43.4f, -near * 7.5f),
-            _ => new(end * 46, near * 9),
+            8 => new(end * 46, near * 9), _ => new(end * 47.5f, near * 20),
         };
     }
 
@@ -204,27 +239,14 @@ internal sealed class SetPieces(Match match, Restarts restart)
     {
         if (man.IsKeeper) return Guard(man);
         if (FreeKick.Threatens && FreeKickPlace(man) is { } given) return Pitch.Inside(given, 0.3f);
-        return Pitch.Inside(man.Side == restart.Side && Offer(man) is { } offer ? offer : InShape(man), 1);
-    }
-
-    /// <summary>The two whose places are nearest come to where the taker sees them: for a throw inside and behind, for a kick near and farther ahead.</summary>
-    private Vector2? Offer(Man man)
-    {
-        if (restart.Kind is not (GameMode.FreeKick or GameMode.ThrowIn) || FreeKick.Threatens) return null;
-        var (nearer, distance) = (0, Calc.Distance(InShape(man), restart.Spot));
-        foreach (var mate in man.Side.Men)
-            if (!mate.Off && !mate.IsKeeper && mate != restart.Taker && Calc.Distance(InShape(mate), restart.Spot) < distance) nearer++;
-        if (nearer > 1) return null;
-        var inside = new Vector2(0, restart.Spot.Y > 0 ? -1 : 1);
-        if (restart.Kind == GameMode.ThrowIn) return restart.Spot + new Vector2((nearer == 0 ? 3 : -10) * man.Side.Direction, 0) + inside * (nearer == 0 ? 10 : 5);
-        return restart.Spot + Calc.Unit(Goal(man.Side) - restart.Spot) * (nearer == 0 ? 6 : 16) + inside * (nearer == 0 ? 3.5f : -5);
+        return Pitch.Inside(man == first || man == second ? OfferedAt(man == first) : InShape(man), 1);
     }
 
     private Vector2 InShape(Man man)
     {
         var place = man.Side.Formation[man.Slot];
         var own = match.Shape.Point(place, restart.Spot * man.Side.Direction, man.Side == restart.Side ? 0.85f : 0.1f);
-        if (restart.Kind == GameMode.GoalKick && man.Side == restart.Side && place.X < -0.5f) own.X = MathF.Min(own.X, -38 + MathF.Abs(place.Y) * 4);
+        if (IsFromOwnBox && man.Side == restart.Side && place.X < -0.5f) own.X = MathF.Min(own.X, -38 + MathF.Abs(place.Y) * 4);
         return own * man.Side.Direction;
     }
 
@@ -238,7 +260,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
     private Vector2 KeepAway(Man man, Vector2 point)
     {
         if (man.Side == restart.Side) return point;
-        if (restart.Kind == GameMode.GoalKick)
+        if (IsFromOwnBox)
         {
             var end = -restart.Side.Direction;
             if (Pitch.InBox(point, end, 0.5f)) point.X = end * (Pitch.HalfLength - Pitch.BoxDepth - 1);

@@ -18,6 +18,9 @@ internal sealed class SetPieceAim
     /// <summary>Degrees about the up axis, as a camera's.</summary>
     public float Yaw { get; set; }
 
+    /// <summary>Metres to the mark on the grass.</summary>
+    public float Length => length;
+
     /// <summary>The kick that the place suggests.</summary>
     public InputFunction Usual => Shoots ? InputFunction.Shot : length < 28 && !(Crosses && length > 16) ? InputFunction.Shortpass : InputFunction.Highpass;
 

@@ -8,10 +8,10 @@ namespace HV;
 /// </summary>
 public sealed class SetPieceKeys : MatchListener, InputListener
 {
-    private const float WidestTurn = 75, BendSpeed = 2.5f, DiveStick = .2f, StaleSeconds = .6f, Gone = .5f;
+    private const float WidestTurn = 75, BendSpeed = 2.5f, DiveStick = .2f, SameWay = .7f, Gone = .5f;
 
-    /// <summary>Degrees beside the camera's way within which a team-mate is in the picture, and by which it turns in a second.</summary>
-    private const float InSight = 44, CameraTurn = 60;
+    /// <summary>Degrees beside the camera's way within which a team-mate is in the picture, by which it turns in a second, and at most.</summary>
+    private const float InSight = 44, CameraTurn = 60, CameraReach = 20;
 
     public SlideInput slideInput = null!;
     public KickHint tutorial = null!;
@@ -19,10 +19,11 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     private readonly SetPieceAim aim = new();
     private IMatch match = null!;
     private InGameCameraModel model;
-    private bool isMy, faceLeft, steered, stale;
+    private bool isMy, faceLeft, steered;
+    private Vector2 stale;
     private Vector3 ball;
     private int dive;
-    private float middle, curl, since;
+    private float middle, curl;
     private InputFunction? charging;
 
     private bool Aims => isMy && model is not (InGameCameraModel.NORMAL or InGameCameraModel.ThrowIn);
@@ -35,7 +36,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     {
         (model, this.isMy, this.faceLeft, ball) = (to, isMy, faceLeft, ballPos);
         (charging, curl, dive, steered) = (null, 0, 0, false);
-        (middle, since, stale) = (CameraYaw, Clock.Now, true);
+        (middle, stale) = (CameraYaw, WayOf(TouchInputSystem.DeviceStick()));
         aim.Start(to, ballPos, faceLeft, null);
     }
 
@@ -61,7 +62,8 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         if (gone || slideInput.Kicking || slideInput.Kicked) return;
         var stick = TouchInputSystem.DeviceStick();
         // a stick that is still held from play means nothing yet
-        if (stale &= stick != Vector2.Zero && Clock.Now < since + StaleSeconds) stick = Vector2.Zero;
+        if (Vector2.Dot(WayOf(stick), stale) > SameWay) stick = Vector2.Zero;
+        else stale = Vector2.Zero;
         steered |= stick != Vector2.Zero || slideInput.ValidInput;
         if (!steered) aim.Start(model, ball, faceLeft, NearestMate());
         if (slideInput.ValidInput) aim.Yaw = CameraYaw;
@@ -73,7 +75,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         else
         {
             aim.Steer(stick, aim.Usual, Clock.Delta);
-            if (stick.X != 0) TurnCamera();
+            if (stick != Vector2.Zero) TurnCamera();
         }
         var shown = charging ?? aim.Usual;
         tutorial.Show(match.Ball.Position, aim.Target(shown), curl, aim.Sent(shown));
@@ -100,13 +102,14 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         charging = null;
     }
 
-    /// <summary>The camera goes along as far as it can.</summary>
+    /// <summary>The camera circles a point ahead of the ball, so it goes along only with a far mark, and no farther than keeps the ball in the picture.</summary>
     private void TurnCamera()
     {
         if (model == InGameCameraModel.PENALTY) return;
-        aim.Yaw = Math.Clamp(aim.Yaw, middle - WidestTurn, middle + WidestTurn);
+        aim.Yaw = middle + Math.Clamp(MathF.IEEERemainder(aim.Yaw - middle, 360), -WidestTurn, WidestTurn);
         if (CameraSetting.Instance is not { } camera || Clock.Delta == 0) return;
-        var step = Math.Clamp(MathF.IEEERemainder(aim.Yaw - CameraYaw, 360), -CameraTurn * Clock.Delta, CameraTurn * Clock.Delta);
+        var turn = Math.Clamp((aim.Yaw - middle) * Math.Clamp((aim.Length - 10) / 30, 0, .7f), -CameraReach, CameraReach);
+        var step = Math.Clamp(MathF.IEEERemainder(middle + turn - CameraYaw, 360), -CameraTurn * Clock.Delta, CameraTurn * Clock.Delta);
         if (MathF.Abs(step) > .01f) camera.OnPlacementCameraRotate(-step * Loop.Host.Window.Width / (Clock.Delta * camera.placementRotateSpeed));
     }
 
@@ -122,6 +125,8 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         input.Events.Insert(0, new InputEvent { Type = InputEventType.KeyDown, Func = side });
         input.Events.Insert(1, new InputEvent { Type = InputEventType.KeyUp, Func = side });
     }
+
+    private static Vector2 WayOf(Vector2 stick) => stick == Vector2.Zero ? stick : Vector2.Normalize(stick);
 
     private static float CameraYaw => CameraSetting.ControlCamera is { } camera ? SetPieceAim.YawOf(camera.Transform.Forward) : 0;
 }

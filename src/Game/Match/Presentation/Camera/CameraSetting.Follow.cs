@@ -13,7 +13,7 @@ public sealed partial class CameraSetting
     private float normalFov = 25, normalNear, offsetScale = 1;
     private bool useSmooth = true, afterCorner;
 
-    /// <summary>After a foul or an offside the picture stays with the men while the ball rolls away.</summary>
+    /// <summary>After a whistle the picture stays with the men while the ball rolls away.</summary>
     private Vector3? whistledAt;
 
     private bool Follows => cameraType <= CameraType.SideFar || cameraType == CameraType.ThrowIn;

@@ -96,7 +96,9 @@ public sealed partial class CameraSetting
         var away = Vector3.Transform(Vector3.UnitX, Turn.About(Vector3.UnitY, yaw)) * lengthPos2Lookat;
         Transform.Position = new Vector3(LookAtPos.X + away.X, placementCameraHeight, LookAtPos.Z + away.Z);
         Transform.LookAt(LookAtPos);
-        m_camera.near = Clear * Vector3.Distance(Transform.Position, kickedFrom);
+        // the grass at the lower edge of the picture must not be cut off
+        var toGrass = placementCameraHeight / (-Transform.Forward.Y + Transform.Up.Y * MathF.Tan(m_camera.fov * MathF.PI / 360));
+        m_camera.near = MathF.Min(Clear * Vector3.Distance(Transform.Position, kickedFrom), .97f * toGrass);
     }
 
     /// <summary>Before a penalty only the taker and the goalkeepers are seen. In a shoot-out the others stand far away.</summary>

@@ -17,7 +17,7 @@ public sealed partial class CameraSetting
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
-        if (message is BallOverSideEvent { SetpieceMode: (int)GameMode.FreeKick or (int)GameMode.Penalty }) whistledAt = match.Ball.Position;
+        if (message is BallOverSideEvent { SetpieceMode: not (int)GameMode.KickOff }) whistledAt = match.Ball.Position;
         switch (code)
         {
             case OpCode.SNotifyStartSetPieceEvent or OpCode.ScCommOverSideline:
