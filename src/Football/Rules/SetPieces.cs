@@ -98,7 +98,11 @@ internal sealed class SetPieces(Match match, Restarts restart)
     {
         if (!FreeKick.Threatens) return true;
         foreach (var man in match.Men)
-            if (!man.Off && !man.IsKeeper && man != restart.Taker && FreeKickPlace(man) is not null && Calc.Distance(man.Position, Point(man)) > (InWall(man) ? 0.7f : 8)) return false;
+        {
+            // Before a shot only the wall counts.
+            if (man.Off || man.IsKeeper || man == restart.Taker || FreeKickPlace(man) is null || FreeKick.InRange && !InWall(man)) continue;
+            if (Calc.Distance(man.Position, Point(man)) > (InWall(man) ? 0.7f : 15)) return false;
+        }
         return true;
     }
 
