@@ -40,6 +40,22 @@ public class OpponentTests
             static match => match.Sides[0].Score > 0, out _, keeperOut: 9));
 
     [Fact]
+    public void A_keeper_takes_a_back_pass_with_his_feet()
+    {
+        for (var seed = 0ul; seed < Tries; seed++)
+        {
+            var match = Alone(seed, new(-38, 8));
+            var (back, keeper) = (match.Owner!, match.Sides[0].Keeper);
+            keeper.Put(new(-52, 1), 0);
+            back.Heading = MathF.PI;
+            back.Order = new KickOrder { Kind = KickKind.Short, Target = keeper.Position + new Vector2(0, 1.5f), Receiver = keeper };
+            match.Kicks.Strike(back);
+            while (match.Live && match.Flight.Open) match.Step();
+            Assert.Equal(keeper, match.Owner);
+        }
+    }
+
+    [Fact]
     public void Nobody_shoots_from_beside_the_goal()
     {
         for (var seed = 0ul; seed < Tries; seed++)

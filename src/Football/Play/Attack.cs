@@ -195,7 +195,7 @@ internal sealed class Attack(Match match)
     {
         var own = match.Ball.Ground * man.Side.Direction;
         if (own.X > 42 && MathF.Abs(own.Y) < 11) Shoot(man);
-        else if (own.X < -15 || passes.NearestAhead(man) is not { } mate) HeadClear(man);
+        else if (own.X < -15 || passes.ForHeader(man) is not { } mate) HeadClear(man);
         else man.Order = new KickOrder { Kind = KickKind.Short, Target = mate.Position + mate.Velocity * 0.6f, Receiver = mate, Since = match.Now };
         match.Kicks.Strike(man);
     }
@@ -220,7 +220,8 @@ internal sealed class Attack(Match match)
         var own = match.Ball.Position.X * man.Side.Direction;
         // Pressed on his own goal line a defender heads the ball behind.
         var behind = own < -46 && match.Pressure(man) > 0.4f && match.Choices.Chance(0.5f);
-        var way = behind ? new Vector2(-8, aside * 9) : new Vector2(14, aside * 9);
+        // Near the other goal he heads it into the middle.
+        var way = behind ? new Vector2(-8, aside * 9) : own > 30 ? new Vector2(46 - own, -aside * 9) : new Vector2(14, aside * 9);
         man.Order = new KickOrder { Kind = KickKind.Clear, Target = man.Position + new Vector2(way.X * man.Side.Direction, way.Y), Since = match.Now };
     }
 }

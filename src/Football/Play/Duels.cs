@@ -71,7 +71,7 @@ internal sealed class Duels(Match match)
         // Who runs straight into him offers him the ball.
         var straight = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Velocity) > 4.5f ? 0.2f : 0;
         return Calc.Clamp(straight + match.Tuning.TackleBase + match.Tuning.ByLength(0, -0.08f) + match.Tuning.TackleRange * skill + 0.3f * gap + behind
-            + 0.14f * man.Side.Edge + (match.User.Dawdles(owner) ? 0.3f * match.Tuning.Difficulty : 0), 0.04f, 0.95f);
+            + 0.14f * man.Side.Edge + (match.User.Dawdles(owner) ? Calc.Mix(0.35f, 0.2f, match.Tuning.Difficulty) : 0), 0.04f, 0.95f);
     }
 
     private void Win(Man man, Man owner)

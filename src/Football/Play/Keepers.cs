@@ -28,7 +28,7 @@ internal sealed class Keepers(Match match)
     private void Stand(Man keeper)
     {
         var side = keeper.Side;
-        if (side.Chaser == keeper && ShouldLeave(keeper))
+        if (match.Flight.Open && match.Flight.Receiver == keeper || side.Chaser == keeper && ShouldLeave(keeper))
         {
             match.Tactics.GoToBall(keeper);
             return;

@@ -137,16 +137,18 @@ internal sealed class PassFinder(Match match)
         order = new KickOrder { Kind = KickKind.Clear, Target = target * man.Side.Direction };
     }
 
-    public Man? NearestAhead(Man man)
+    /// <summary>The mate within a header's range who is most likely to get it, rather ahead than behind; nobody if all are covered.</summary>
+    public Man? ForHeader(Man man)
     {
         Man? best = null;
-        var nearest = 22f;
+        var most = 0.35f;
         foreach (var mate in man.Side.Men)
         {
-            if (mate.Off || mate == man || mate.IsKeeper) continue;
-            var distance = Calc.Distance(mate.Position, man.Position);
-            if (distance < 4 || distance >= nearest) continue;
-            nearest = distance;
+            if (mate.Off || mate == man || mate.IsKeeper || Calc.Distance(mate.Position, man.Position) is < 4 or > 20) continue;
+            if (mate.Position.X * man.Side.Direction > match.Runs.OffsideLine(man.Side)) continue;
+            var value = GroundChance(man, mate, mate.Position) + 0.015f * (mate.Position.X - man.Position.X) * man.Side.Direction;
+            if (value <= most) continue;
+            most = value;
             best = mate;
         }
         return best;

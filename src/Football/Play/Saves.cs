@@ -41,18 +41,27 @@ internal sealed class Saves(Match match)
     public void Watch()
     {
         seenPath = match.Path.Number;
-        if (match.Owner is not null) return;
+        if (match.Owner is not null)
+        {
+            if (!save.Diving) Forget();
+            return;
+        }
         foreach (var side in match.Sides)
         {
             var keeper = side.Keeper;
             var end = -side.Direction;
-            if (keeper.Off || match.Ball.Velocity.X * end < 4) continue;
+            if (keeper.Off || match.Ball.Velocity.X * end < 4 || MeetsBackPass(keeper)) continue;
             if (!Threatens(end, match.Flight.Kind == KickKind.Shot ? Doubt : 0) || keeper.Position.X * end < match.Ball.Position.X * end) continue;
             if (!Meeting(keeper, end, out var point, out var time)) continue;
             // A path that is only foreseen anew is no surprise.
             if (save.Keeper != keeper || Calc.Length(point - save.Point) > 0.7f) Prepare(keeper, point, time, Reaction(keeper));
         }
     }
+
+    private bool IsBackPass(Man keeper) => match.Flight is { Open: true, Headed: false } flight && flight.Receiver == keeper;
+
+    /// <summary>He gets there in time with his feet.</summary>
+    private bool MeetsBackPass(Man keeper) => IsBackPass(keeper) && MathF.Abs(keeper.BallPoint.X) < Pitch.HalfLength - 0.5f;
 
     private static float Reaction(Man keeper) =>
         Calc.Mix(0.30f, 0.18f, keeper.Profile.Reaction) * Calc.Clamp(1 - 0.12f * keeper.Side.Edge, 0.6f, 1.4f);
@@ -188,7 +197,7 @@ internal sealed class Saves(Match match)
         keeper.Side.Counts.Saves++;
         match.Tell(OpCode.ScCommCatch);
         // Slow balls and those at his body stick, hard ones at full stretch don't.
-        if (match.Luck.Chance(1.7f + 0.3f * keeper.Profile.Keeping - 0.05f * speed - 0.3f * done.Stretch))
+        if (!IsBackPass(keeper) && match.Luck.Chance(1.7f + 0.3f * keeper.Profile.Keeping - 0.05f * speed - 0.3f * done.Stretch))
         {
             keeper.BusyUntil = Math.Min(keeper.BusyUntil, match.Now + 60);
             match.Keepers.Hold(keeper);

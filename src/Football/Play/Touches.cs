@@ -168,7 +168,8 @@ internal sealed class Touches(Match match)
     private bool TakesDown(Man man)
     {
         if (IsReceiver(man) && match.User.Owns(man.Side) && match.Flight.Restart != GameMode.Corner) return true;
-        return match.Pressure(man) < 0.2f && MathF.Abs(man.Position.X) < 42 || man.IsKeeper && IsReceiver(man);
+        var own = man.Position.X * man.Side.Direction;
+        return match.Pressure(man) < 0.2f && own < 42 && (own > -42 || IsReceiver(man)) || man.IsKeeper && IsReceiver(man);
     }
 
     /// <summary>A ball meant for somebody else often only glances off.</summary>

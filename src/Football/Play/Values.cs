@@ -12,7 +12,8 @@ internal sealed class Values(float drive)
     {
         var way = new Vector2(Pitch.HalfLength - point.X, point.Y);
         var distance = MathF.Sqrt(way.X * way.X + way.Y * way.Y * 0.8f);
-        var progress = Calc.Clamp01((point.X + Pitch.HalfLength) / 110);
+        // The corner flag is less far forward than the goal.
+        var progress = Calc.Clamp01(1 - MathF.Sqrt(way.X * way.X + way.Y * way.Y * 0.15f) / 110);
         return 0.004f + drive * progress * progress + 0.18f * Maths.Exp(-distance / 12);
     }
 
