@@ -80,8 +80,8 @@ internal sealed class Duels(Match match)
         match.Tell(OpCode.ScCommInterfere);
         // The user has earned his ball; the computer's men often just put it out of play.
         var earned = match.User.Steers(man);
-        var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - (earned ? 2 : match.Tuning.ByLength(11, 18));
-        if (atLine && match.Skill.Chance(match.Tuning.ByLength(0.55f, 1))) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), match.Tuning.ByLength(8, 10.5f));
+        var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - (earned ? 2 : match.Tuning.ByLength(13, 18));
+        if (atLine && match.Skill.Chance(match.Tuning.ByLength(0.7f, 1))) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), match.Tuning.ByLength(10, 12));
         else if (match.Skill.Chance((earned ? 0.7f : 0.5f) + 0.3f * man.Profile.Control)) Keep(man);
         else Knock(man, Calc.Unit(Calc.Unit(match.Ball.Ground - man.Position) + new Vector2(man.Side.Direction, 0), man.Front), 4.5f);
         man.LastTouch = match.Now;
@@ -111,7 +111,7 @@ internal sealed class Duels(Match match)
         // The user's men take care, and nobody trips a man who stands.
         var desperate = match.User.Owns(man.Side) ? 0.3f : Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.6f : 1;
         desperate *= Calc.Clamp01(Calc.Length(owner.Velocity) / 3);
-        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.Tuning.ByLength(0.16f, 0.38f) * desperate)) return;
+        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.Tuning.ByLength(0.29f, 0.68f) * desperate)) return;
         // A booked man holds back.
         match.Referee.Foul(man, owner, Hardness() * (man.Booked ? 0.75f : 1), false);
     }
@@ -141,7 +141,7 @@ internal sealed class Duels(Match match)
         var way = match.Ball.Ground + owner.Velocity * 0.2f - man.Position;
         var distance = Calc.Length(way);
         if (distance is < 1.3f or > 2.4f || Calc.Length(man.Velocity) < 4 || Calc.Length(owner.Velocity) < 4) return false;
-        return match.Luck.Chance((IsBehind(man, owner) ? 0.3f : 1.0f) * match.Tuning.ByLength(0.1f, 0.6f) * match.Tuning.SlidingRate * Ball.Step);
+        return match.Luck.Chance((IsBehind(man, owner) ? 0.3f : 1.0f) * match.Tuning.ByLength(0.1f, 0.7f) * match.Tuning.SlidingRate * Ball.Step);
     }
 
     /// <summary>To where the ball will be when his foot gets there.</summary>

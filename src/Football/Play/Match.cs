@@ -60,7 +60,7 @@ internal sealed class Match
         Skill = new(setup.Seed ^ 0xA5A5);
         Luck = new(setup.Seed ^ 0x5A5A5A);
         Ball = new(default, Tuning.BallRadius);
-        Values = new(Tuning.ByLength(0.06f, 0.09f));
+        Values = new(Tuning.ByLength(0.06f, 0.095f), Tuning.ByLength(0.004f, 0.003f));
         Kicks = new(this);
         Swings = new(this);
         Dribbling = new(this);
@@ -80,7 +80,7 @@ internal sealed class Match
         Periods = new(this);
         User = new(this);
         Compare();
-        var patience = Calc.Clamp(Tuning.ByLength(0.5f, 0.35f) * Luck.Normal(), -0.8f, 0.8f);
+        var patience = Calc.Clamp(Tuning.ByLength(0.2f, 0.35f) * Luck.Normal(), -0.8f, 0.8f);
         Sides[0].Patience = 1 + patience;
         Sides[1].Patience = 1 - patience;
         if (setup.Resume is { } point) Progress.Restore(this, point);

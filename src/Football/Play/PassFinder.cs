@@ -29,14 +29,14 @@ internal sealed class PassFinder(Match match)
         var distance = Calc.Distance(from, mate.Position);
         if (distance < 4 || distance > (kind == KickKind.Lofted ? 50 : 38) || (kind == KickKind.Lofted && distance < 15)) return;
         var direction = man.Side.Direction;
-        if ((mate.Position.X + mate.Velocity.X * 0.35f) * direction > match.Runs.OffsideLine(man.Side) - match.Tuning.ByLength(-0.2f, 0.1f)) return;
+        if ((mate.Position.X + mate.Velocity.X * 0.35f) * direction > match.Runs.OffsideLine(man.Side) - match.Tuning.ByLength(0, 0.35f)) return;
         var target = Target(mate, distance, kind, lead);
         if (MathF.Abs(target.Y) > Pitch.HalfWidth - 1.5f || MathF.Abs(target.X) > Pitch.HalfLength - 2) return;
         var chance = kind == KickKind.Lofted ? HighChance(man, mate, target) : GroundChance(man, mate, target);
         // Good footballers dare more than the race's figures allow, most of all in short matches; poor ones play safe.
         var daring = MathF.Min(match.User.Difficulty(man.Side) / 0.6f, 1);
         if (kind == KickKind.Through) chance *= Calc.Mix(0.6f, 0.95f, daring);
-        chance += (1 - chance) * chance * daring * match.Tuning.ByLength(0.3f, 0.5f);
+        chance += (1 - chance) * chance * daring * match.Tuning.ByLength(0.2f, 0.65f);
         var own = target * direction;
         var keeping = Values.Keeping * man.Side.Patience;
         var value = chance * (match.Values.Place(own) * Freedom(mate, target) + keeping) - (1 - chance) * (match.Values.Place(-own) + keeping);
@@ -128,7 +128,8 @@ internal sealed class PassFinder(Match match)
         var own = man.Position * man.Side.Direction;
         if (own.X > -15 || match.Pressure(man) < 0.2f) return;
         var far = new Vector2(own.X + 45, own.Y);
-        var value = 0.35f * (match.Values.Place(far) + Values.Keeping) - 0.65f * (match.Values.Place(-far) + Values.Keeping);
+        var kept = match.Tuning.ByLength(0.6f, 0.6f);
+        var value = kept * (match.Values.Place(far) + Values.Keeping) - (1 - kept) * (match.Values.Place(-far) + Values.Keeping);
         if (most >= value) return;
         most = value;
         // Near the touchline safety is just across it.

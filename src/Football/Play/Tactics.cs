@@ -11,7 +11,7 @@ internal sealed class Tactics(Match match)
     public void Replan(Side cause)
     {
         cause.PlanAt = match.Now + 1;
-        var delay = match.Tuning.ByLength(16, 36) * Calc.Clamp(1 - 0.15f * cause.Other.Edge, 0.5f, 1.6f) * match.User.Slowness(cause.Other);
+        var delay = match.Tuning.ByLength(16, 42) * Calc.Clamp(1 - 0.15f * cause.Other.Edge, 0.5f, 1.6f) * match.User.Slowness(cause.Other);
         cause.Other.PlanAt = match.Now + (int)delay;
     }
 
@@ -202,7 +202,7 @@ internal sealed class Tactics(Match match)
             man.Go(point, 9);
             return;
         }
-        var pace = distance > 27 && late ? 8.5f : distance > match.Tuning.ByLength(16.5f, 15.5f) ? most : distance > 8 ? MathF.Min(most, match.Tuning.ByLength(2.1f, 2.3f)) : 1.3f;
+        var pace = distance > 27 && late ? 8.5f : distance > match.Tuning.ByLength(17.5f, 16.5f) ? most : distance > 8 ? MathF.Min(most, match.Tuning.ByLength(2.1f, 2.3f)) : 1.3f;
         if (pace < 4.5f) man.Go(point, pace, match.Ball.Ground);
         else man.Go(point, pace);
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Football;
 
 /// <summary>What a place with the ball is worth, as the chance to score soon. Points are in the attacking team's view.</summary>
-internal sealed class Values(float drive)
+internal sealed class Values(float drive, float width)
 {
     /// <summary>What it is worth to have the ball at all.</summary>
     public const float Keeping = 0.008f;
@@ -14,7 +14,9 @@ internal sealed class Values(float drive)
         var distance = MathF.Sqrt(way.X * way.X + way.Y * way.Y * 0.8f);
         // The corner flag is less far forward than the goal.
         var progress = Calc.Clamp01(1 - MathF.Sqrt(way.X * way.X + way.Y * way.Y * 0.15f) / 110);
-        return 0.004f + drive * progress * progress + 0.18f * Maths.Exp(-distance / 12);
+        // Until the box is near, the wings have room that the middle has not.
+        var wing = width * Calc.Clamp01(MathF.Abs(point.Y) / 30) * Calc.Clamp01((way.X - 15) / 20);
+        return 0.004f + wing + drive * progress * progress + 0.18f * Maths.Exp(-distance / 12);
     }
 
     /// <summary>The chance that a shot from here goes in with only the keeper to beat.</summary>
