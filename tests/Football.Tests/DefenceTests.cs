@@ -1,0 +1,108 @@
+using System.Numerics;
+
+namespace Football.Tests;
+
+/// <summary>Without the ball the user has the right man, and his keys and team-mates do what he expects.</summary>
+public class DefenceTests
+{
+    /// <summary>An opponent has the ball at a place, seen by the user's side; everybody else is in his place.</summary>
+    private static Trainee Defending(Vector2 at, int seed = 0)
+    {
+        var user = new Trainee(0.5f, (ulong)seed);
+        user.Match.Restarts.GoOn(GameMode.Normal, user.Match.Sides[1], at);
+        user.Wait(1);
+        return user;
+    }
+
+    /// <summary>The carrier stands still, and the user's man is alone with him so far away.</summary>
+    private static Man Duel(Trainee user, Vector2 offset)
+    {
+        var (match, carrier) = (user.Match, user.Match.Owner!);
+        Assert.True(user.Until(() => user.Man is not null, 10));
+        (carrier.NextThought, carrier.WayPace, carrier.Velocity, match.Ball.Velocity) = (int.MaxValue, 0, default, default);
+        foreach (var man in match.Men.Where(m => m != carrier && m != user.Man && !m.IsKeeper)) man.BusyUntil = match.Now + 1000;
+        user.Man!.Put(match.Ball.Ground + offset, Calc.Angle(-offset));
+        return user.Man;
+    }
+
+    [Fact]
+    public void Over_whole_matches_the_right_man_is_selected_won_balls_stay_won_and_bodies_stay_apart()
+    {
+        var drill = new DefenceDrill();
+        for (var seed = 0; seed < 4; seed++) drill.Play(0.6f, seed);
+        Assert.True(drill.WrongMen < 0.12f * drill.Receptions && drill.Flickers < 9 * drill.Matches, drill.ToString());
+        Assert.True(drill.Retaken < 0.18f * drill.Won && drill.Deepest < 0.1f, drill.ToString());
+    }
+
+    [Fact]
+    public void A_straight_sprint_seldom_gets_through_good_defenders() => Assert.InRange(DefenceDrill.Sprints(0.75f, 24), 0, 4);
+
+    [Fact]
+    public void Men_who_run_at_each_other_do_not_get_inside_each_other()
+    {
+        var match = new Trainee(0.5f, 0).Match;
+        Man[] men = [match.Sides[0].Men[9], match.Sides[1].Men[9]];
+        men[0].Put(new(-15, 0), 0);
+        men[1].Put(new(15, 0), Maths.Pi);
+        for (var step = 0; step < 400; step++)
+        {
+            men[0].Cross(men[1].Position, 9);
+            men[1].Cross(men[0].Position, 9);
+            foreach (var man in men) Movement.Step(man, match.Now);
+            Movement.Separate(men, men[0]);
+            Assert.True(Vector2.Distance(men[0].Position, men[1].Position) > 0.55f);
+        }
+    }
+
+    [Fact]
+    public void A_slide_roughly_at_the_ball_hits_it()
+    {
+        var user = Defending(new(0, 0));
+        var man = Duel(user, new(-2.3f, -0.9f));
+        user.Steer(new(1, 0), 0);
+        user.Press(InputFunction.Sliding, 45);
+        Assert.Equal(man, user.Match.LastToucher);
+        Assert.Null(user.Match.Owner);
+    }
+
+    [Fact]
+    public void The_keeper_comes_all_the_way_to_the_ball_when_he_is_called()
+    {
+        var user = Defending(new(-40, 5));
+        Duel(user, new(10, 0));
+        user.Press(InputFunction.Keeperrush, 0);
+        Assert.True(user.Until(() => Vector2.Distance(user.Match.Sides[0].Keeper.Position, user.Match.Ball.Ground) < 2, 350));
+    }
+
+    [Fact]
+    public void A_switch_just_after_the_automatic_one_keeps_the_man_and_later_ones_go_through_three()
+    {
+        var user = Defending(new(-20, 20));
+        var before = user.Man;
+        Assert.True(user.Until(() => user.Man != before, 100));
+        var men = new List<Man?> { user.Man };
+        for (var i = 0; i < 3; i++)
+        {
+            user.Press(InputFunction.Switch, 30);
+            men.Add(user.Man);
+        }
+        Assert.Equal(men[0], men[1]);
+        Assert.Equal(3, men.Distinct().Count());
+    }
+
+    [Fact]
+    public void A_man_may_play_his_own_ball_again_when_it_has_died()
+    {
+        var user = new Trainee(0.5f, 0);
+        user.GetBall(new(0, 0));
+        var (man, match) = (user.Man!, user.Match);
+        foreach (var other in match.Men.Where(m => m != man)) other.BusyUntil = match.Now + 1000;
+        user.Press(InputFunction.Shot, 10);
+        user.Release(InputFunction.Shot);
+        Assert.True(user.Until(() => match.Flight.Kicker == man, 60));
+        match.Ball.Velocity = new(2, 0, 0);
+        match.Ball.Spin = default;
+        match.NewPath();
+        Assert.True(user.Until(() => match.Owner == man, 400));
+    }
+}
