@@ -55,6 +55,31 @@ public class DefenceTests
     }
 
     [Fact]
+    public void A_man_whom_the_user_has_not_moved_yet_goes_on_to_the_ball_and_stays_selected()
+    {
+        var user = Defending(new(-20, 20));
+        var (match, carrier, before) = (user.Match, user.Match.Owner!, user.Man);
+        (carrier.NextThought, carrier.WayPace) = (int.MaxValue, 0);
+        Assert.True(user.Until(() => user.Man != before, 100));
+        var man = user.Man!;
+        Assert.True(user.Until(() => Vector2.Distance(man.Position, match.Ball.Ground) < 1.5f || user.Man != man, 400));
+        Assert.Equal(man, user.Man);
+    }
+
+    [Fact]
+    public void One_tap_too_many_after_a_tackle_is_no_pass()
+    {
+        var user = Defending(new(0, 0));
+        var man = Duel(user, new(-3, 0));
+        user.Press(InputFunction.Pressure, 5);
+        user.Release(InputFunction.Pressure, 5);
+        user.Match.Touches.Take(man);
+        user.Press(InputFunction.Shortpass, 5);
+        user.Release(InputFunction.Shortpass, 0);
+        Assert.False(man.Order.Waiting);
+    }
+
+    [Fact]
     public void A_slide_roughly_at_the_ball_hits_it()
     {
         var user = Defending(new(0, 0));

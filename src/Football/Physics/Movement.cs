@@ -16,7 +16,7 @@ internal static class Movement
 
     public static void Step(Man man, int now)
     {
-        if (man.BusyUntil > now) man.Velocity *= 0.97f;
+        if (man.BusyUntil > now) man.Velocity *= man.SlideUntil > now ? 0.985f : 0.97f;
         else man.Velocity += Push(man);
         man.Position += man.Velocity * Ball.Step;
         Turn(man, now);

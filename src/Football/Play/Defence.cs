@@ -47,7 +47,7 @@ internal sealed class Defence(Match match)
         foreach (var man in side.Men)
         {
             if (!IsFree(man)) continue;
-            var time = match.Pressing.Need(man, threat) - (man == side.Presser ? 0.3f : 0);
+            var time = match.Pressing.Need(man, threat) - (man == match.User.Selected ? 1 : man == side.Presser ? 0.3f : 0);
             if (time >= soonest) continue;
             soonest = time;
             best = man;

@@ -137,7 +137,7 @@ internal sealed class Duels(Match match)
     /// <summary>The computer slides when the ball is about to get away from it.</summary>
     private bool ChoosesSlide(Man man, Man owner)
     {
-        if (man.Job != Job.Press || match.User.Steers(man) || man.BusyUntil > match.Now || man.IsKeeper) return false;
+        if (man.Job != Job.Press || man == match.User.Selected || man.BusyUntil > match.Now || man.IsKeeper) return false;
         var way = match.Ball.Ground + owner.Velocity * 0.2f - man.Position;
         var distance = Calc.Length(way);
         if (distance is < 1.3f or > 2.4f || Calc.Length(man.Velocity) < 4 || Calc.Length(owner.Velocity) < 4) return false;
@@ -147,7 +147,7 @@ internal sealed class Duels(Match match)
     /// <summary>To where the ball will be when his foot gets there.</summary>
     public Vector2 SlideWay(Man man)
     {
-        var lead = Calc.Clamp((Calc.Distance(man.Position, match.Ball.Ground) - 0.7f) / 6, 0.05f, 0.35f);
+        var lead = Calc.Clamp((Calc.Distance(man.Position, match.Ball.Ground) - 0.7f) / 6, 0.05f, 0.4f);
         return Calc.Unit(Calc.Flat(match.Path.After(lead, match.Now)) - man.Position, man.Front);
     }
 

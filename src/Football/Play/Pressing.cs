@@ -101,7 +101,9 @@ internal sealed class Pressing(Match match)
     /// <summary>In front of him he gives ground with the runner, so as not to be passed at a standstill.</summary>
     private void Contain(Man man, Threat threat)
     {
-        Movement.Shadow(man, threat.Spot + Approach(man, threat) * Gap(man, threat), threat.Run * Reading(man), 2.5f);
+        // The user's man stays with an opponent whom he has reached, or he would trail him for ever a step too far for a tackle.
+        var reached = match.User.Steers(man) && Calc.Distance(man.Position, threat.Spot) < 2.5f;
+        Movement.Shadow(man, threat.Spot + Approach(man, threat) * Gap(man, threat), threat.Run * (reached ? 1 : Reading(man)), 2.5f);
         if (man.Pace < 4.2f) man.Go(man.Target, man.Pace, threat.Spot);
     }
 

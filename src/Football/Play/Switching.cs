@@ -8,6 +8,9 @@ internal sealed class Switching(Match match)
     /// <summary>Seconds by which another man must be better placed; more while the user is busy with his own.</summary>
     private const float Better = 0.35f, BetterThanEngaged = 1;
 
+    /// <summary>A man on his feet within so many metres of the carrier is never taken from the user.</summary>
+    private const float Duel = 3;
+
     /// <summary>Whoever can get to a free ball first counts for more than all who can only close its taker down.</summary>
     private const float RaceBonus = 1.5f;
 
@@ -16,16 +19,23 @@ internal sealed class Switching(Match match)
     {
         if (Best(side, null, null, default) is not { } best || best == present) return null;
         if (present is null or { IsKeeper: true }) return best;
-        var threat = match.Pressing.ThreatTo(side);
-        var near = Calc.Distance(present.Position, match.Ball.Ground) < 3.5f && match.Owner is not null;
-        var margin = near || engaged && match.Owner is not null ? BetterThanEngaged : Better;
-        return Need(best, threat) < Need(present, threat) - margin ? best : null;
+        var threat = Expected(side);
+        var need = Need(best, threat);
+        // Far from the ball it matters less who goes.
+        var margin = Better + 0.25f * MathF.Max(need, 0);
+        if (match.Owner is not null)
+        {
+            var near = Calc.Distance(present.Position, match.Ball.Ground) < Duel;
+            if (near && present.BusyUntil <= match.Now) return null;
+            if (near || engaged) margin = MathF.Max(margin, BetterThanEngaged);
+        }
+        return need < Need(present, threat, Better) - margin ? best : null;
     }
 
     /// <summary>The best-placed man but for two; the stick decides between men who are about as good.</summary>
     public Man? Best(Side side, Man? present, Man? before, Vector2 stick)
     {
-        var threat = match.Pressing.ThreatTo(side);
+        var threat = Expected(side);
         Man? best = null;
         var soonest = 99f;
         foreach (var man in side.Men)
@@ -40,19 +50,24 @@ internal sealed class Switching(Match match)
         return best;
     }
 
-    /// <summary>At the opponents' set piece: the man next to it, who is in the picture.</summary>
+    /// <summary>At the opponents' set piece: the man whose place is next to it, who will be in the picture.</summary>
     public static Man Nearest(Side side, Vector2 spot)
     {
         var best = side.Keeper;
         foreach (var man in side.Men)
-            if (!man.Off && (best.IsKeeper || Calc.Distance(man.Position, spot) < Calc.Distance(best.Position, spot) && !man.IsKeeper)) best = man;
+            if (!man.Off && (best.IsKeeper || Calc.Distance(man.Target, spot) < Calc.Distance(best.Target, spot) && !man.IsKeeper)) best = man;
         return best;
     }
 
-    private float Need(Man man, Threat? threat)
+    /// <summary>The user expects an opponent to make for the goal, and wants a man on that side of him.</summary>
+    private Threat? Expected(Side side) => match.Pressing.ThreatTo(side) is { } threat
+        ? threat with { Run = threat.Run * 0.7f + Pressing.ToGoal(side, threat.Spot) * 2.5f }
+        : null;
+
+    private float Need(Man man, Threat? threat, float credit = 0)
     {
         if (threat is not { } opponent) return Movement.Time(man, match.Ball.Ground);
-        if (!match.Pressing.CanWinRace(man, opponent)) return match.Pressing.Need(man, opponent);
+        if (!match.Pressing.CanWinRace(man, opponent with { Wait = opponent.Wait + credit })) return match.Pressing.Need(man, opponent);
         return man.BallTime + MathF.Max(man.BusyUntil - match.Now, 0) * Ball.Step - opponent.Wait - RaceBonus;
     }
 }

@@ -18,7 +18,10 @@ internal sealed class User(Match match)
     private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil;
     private Wish wish;
     private Man? next, passedOver;
-    private int chosenAt = -KeepChoice;
+    private int chosenAt = -KeepChoice, pressedAt = -KeepChoice;
+
+    /// <summary>The user has not moved his new man yet: he goes on with his task instead of stopping dead.</summary>
+    private bool untouched;
     private int attacking = -1;
 
     public Man? Selected { get; private set; }
@@ -32,7 +35,7 @@ internal sealed class User(Match match)
 
     /// <summary>The computer does not move this man.</summary>
     public bool Steers(Man man) => man == Selected
-        && (match.Owner == man || match.Holder == man || !match.Live || (StickMoved && !IsReceiver(man)) || (Presses && !IsReceiver(man)) || !IsMeetingBall(man));
+        && (match.Owner == man || match.Holder == man || !match.Live || (StickMoved && !IsReceiver(man)) || (Presses && !IsReceiver(man)) || !(untouched || IsMeetingBall(man)));
 
     private bool HasStick => Calc.Length(stick) > 0.1f;
 
@@ -55,7 +58,7 @@ internal sealed class User(Match match)
     public bool Tackles(Man man) => man != Selected || Presses || sprint || teamPress;
 
     /// <summary>His man, if he is going for the ball with him.</summary>
-    public Man? Challenger(Side side) => Owns(side) && Selected is { } man && (Presses || SteersAtBall(man)) ? man : null;
+    public Man? Challenger(Side side) => Owns(side) && Selected is { } man && (Presses || SteersAtBall(man) || (teamPress && untouched)) ? man : null;
 
     private bool SteersAtBall(Man man) => HasStick && Calc.Dot(Calc.Unit(match.Ball.Ground - man.Position), Calc.Unit(stick)) > 0.5f;
 
@@ -94,6 +97,7 @@ internal sealed class User(Match match)
             case InputFunction.Sprint: sprint = true; break;
             case InputFunction.Pressure:
                 press = true;
+                pressedAt = match.Now;
                 lungeUntil = match.Now + LungeSteps;
                 break;
             case InputFunction.Teampressure: teamPress = true; break;
@@ -102,6 +106,8 @@ internal sealed class User(Match match)
             case InputFunction.Sliding: Slide(); break;
             case InputFunction.Left or InputFunction.Right: match.Saves.Guess = key == InputFunction.Left ? -1 : 1; break;
             case InputFunction.Shortpass or InputFunction.Highpass or InputFunction.Longpass or InputFunction.Shot:
+                // Whoever hammers the press key hits it once more after the ball is won, when it has become a pass.
+                if (match.Live && match.Now - pressedAt < NoticeSteps) break;
                 charging = key;
                 chargeSince = match.Now;
                 if (key == InputFunction.Longpass && Selected is { } man && match.Owner == man) kicks.CallRunner(man, Aim(man));
@@ -174,6 +180,7 @@ internal sealed class User(Match match)
         if (!match.Live) return;
         if (next is not null && match.Now >= selectAt && (charging is null || IsReceiver(next))) Select(next);
         if (!HasBall(side)) SwitchAutomatically(side);
+        if (HasStick || Presses || HasBall(side)) untouched = false;
         if (Selected is { } man && Steers(man) && man.BusyUntil <= match.Now) Lead(man);
         // The key just pressed asks for a tackle as soon as the ball is in reach.
         if (match.Now < lungeUntil && Selected is { } tackler && match.Duels.Lunge(tackler)) lungeUntil = 0;
@@ -199,8 +206,7 @@ internal sealed class User(Match match)
         if (Presses && !HasBall(man.Side)) match.Pressing.Press(man);
         else if (HasStick && !PointsAtBall(man)) man.Go(man.Position + stick * 9, sprint ? 9.5f : 5.8f);
         else if (HasStick) match.Tactics.GoToBall(man);
-        // A man just taken over runs on until the user has had time to steer him.
-        else if (match.Now - lastSwitch > 2 * NoticeSteps) man.Go(man.Position, 0, match.Ball.Ground);
+        else man.Go(man.Position, 0, match.Ball.Ground);
     }
 
     private void Direct(Man man)
@@ -237,6 +243,7 @@ internal sealed class User(Match match)
         next = null;
         if (Selected == man) return;
         Selected = man;
+        untouched = true;
         stickBefore = stick;
         lastSwitch = match.Now;
     }
@@ -248,9 +255,10 @@ internal sealed class User(Match match)
         match.Tell(OpCode.ScDesignatedTeamPossessionPlayer, man.Side.Index, man.EngineId);
     }
 
-    /// <summary>At a foot, in the keeper's hands, on its way to a team-mate or only just kicked.</summary>
+    /// <summary>At a foot, in the keeper's hands, on its way to a team-mate or the goal, or only just kicked.</summary>
     private bool HasBall(Side side) => (match.Owner ?? match.Holder) is { } man ? man.Side == side
-        : match.Flight is { Open: true } flight && flight.Kicker!.Side == side && (flight.Receiver is not null || match.Now - flight.Since < 50);
+        : match.Flight is { Open: true } flight && flight.Kicker!.Side == side && (flight.Receiver is not null || match.Now - flight.Since < 50
+            || flight is { Kind: KickKind.Shot, Deflected: false } && match.Ball.Velocity.X * side.Direction > 8);
 
     private void SwitchAutomatically(Side side)
     {
@@ -262,7 +270,7 @@ internal sealed class User(Match match)
     /// <summary>A kick changes everything; otherwise the user keeps a man for a while, and longer one whom he chose.</summary>
     private bool MaySwitch()
     {
-        if (!match.Tuning.AutoSwitch || Selected!.Order.Waiting) return false;
+        if (!match.Tuning.AutoSwitch || Selected!.Order.Waiting || Selected.SlideUntil > match.Now) return false;
         var rest = 15 * match.Tuning.AutoSwitchDelay;
         if (match.Flight.Since > lastSwitch) return match.Now - lastSwitch >= rest;
         return match.Now - lastSwitch >= 2 * rest && match.Now - chosenAt >= KeepChoice;

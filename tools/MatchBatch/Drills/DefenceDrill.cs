@@ -38,6 +38,7 @@ internal sealed class DefenceDrill
         for (var i = 0; i < matches; i++) drill.Play(difficulty, i);
         Console.WriteLine(drill);
         Console.WriteLine($"of 60 straight sprints from the own half {Sprints(difficulty, 60)} reach the box");
+        foreach (var metres in new[] { 1.5f, 2.5f, 3.5f }) Slides(difficulty, metres);
     }
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"""
@@ -62,6 +63,30 @@ internal sealed class DefenceDrill
             if (InBox() && user.Match.Owner == man) through++;
         }
         return through;
+    }
+
+    /// <summary>What comes of sliding with the arrow keys at a carrier so far away, unless from behind.</summary>
+    private static void Slides(float difficulty, float metres)
+    {
+        int tried = 0, won = 0, fouls = 0;
+        for (var i = 0; i < 100; i++)
+        {
+            var user = new Trainee(difficulty, (ulong)i);
+            var match = user.Match;
+            match.Restarts.GoOn(GameMode.Normal, match.Sides[1], new(i % 5 * 6 - 10, i * 7 % 41 - 20));
+            user.Press(InputFunction.Pressure, 20);
+            bool Near() => match.Owner is { Side.Index: 1 } owner && Calc.Distance(user.Man!.Position, match.Ball.Ground) < metres
+                && Calc.Dot(Calc.Unit(user.Man.Position - owner.Position), owner.Front) > -0.5f;
+            if (!user.Until(Near, 600)) continue;
+            var man = user.Man!;
+            user.Release(InputFunction.Pressure, 0);
+            user.Steer(Trainee.Arrows(match.Ball.Ground - man.Position), 0);
+            user.Press(InputFunction.Sliding, 0);
+            tried++;
+            if (user.Until(() => match.LastToucher == man, 50)) won++;
+            else if (man.Side.Counts.Fouls > 0) fouls++;
+        }
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"of {tried} slides from {metres} m {won} get the ball, {fouls} the man"));
     }
 
     public void Play(float difficulty, int seed)
