@@ -8,6 +8,9 @@ internal sealed class Touches(Match match)
     /// <summary>The foot zone lies so far ahead of the body. For a kick, and to turn with his own ball, he takes a long step.</summary>
     public const float FootZone = 0.2f, UsualReach = 0.62f, LongReach = 0.9f;
 
+    /// <summary>Who jumps for a ball gets so far to the side, and so far above his own height.</summary>
+    public const float AirZone = 0.75f, Leap = 0.5f;
+
     private const int BetweenTouches = 22;
 
     public void Step()
@@ -47,7 +50,7 @@ internal sealed class Touches(Match match)
         var gap = match.Ball.Ground - man.Position;
         if (MathF.Abs(gap.X) > 1.6f || MathF.Abs(gap.Y) > 1.6f) return false;
         var height = match.Ball.Position.Z;
-        if (height > man.Profile.Height + 0.5f + match.Keepers.Arms(man, match.Ball.Ground)) return false;
+        if (height > man.Profile.Height + Leap + match.Keepers.Arms(man, match.Ball.Ground)) return false;
         // He knows where his own ball is, and finds it with sole or heel too.
         if (match.Owner == man && match.User.Steers(man)) return (distance = Calc.Length(gap) - FootZone) < LongReach;
         distance = Calc.Distance(match.Ball.Ground, man.Position + man.Front * FootZone);
@@ -57,7 +60,7 @@ internal sealed class Touches(Match match)
     private float Reach(Man man, float height)
     {
         // Whoever jumps for a ball gets as far as the next man.
-        if (height > 1.3f && match.Flight.Open && (man.Order.Waiting || Expects(man))) return 0.75f;
+        if (height > 1.3f && match.Flight.Open && (man.Order.Waiting || Expects(man))) return AirZone;
         if (man.Order.Waiting) return LongReach;
         if (match.Owner == man) return IsAstray(man) ? LongReach : UsualReach;
         var reach = height > 1.3f ? 0.6f : UsualReach;

@@ -3,11 +3,17 @@ namespace Football;
 /// <summary>The action a man is in and how far it has come.</summary>
 internal sealed class Act
 {
-    private const float SlowestWindUp = 0.8f, FastestWindUp = 1.7f, FastestKick = 2.4f, FastestEnd = 1.6f, Together = 0.12f, PutOff = 0.2f;
+    private const float SlowestWindUp = 0.8f, FastestWindUp = 1.7f, FastestKick = 2.4f, FastestEnd = 1.6f, Together = 0.12f, PutOff = 0.2f, Leap = 0.4f;
+
+    /// <summary>The seconds in which he makes up for being late or early, and the part of a change of rate that one step brings.</summary>
+    private const float Mending = 0.06f, Nimble = 0.35f;
 
     private BodyAction action;
     private int step;
     private Track? track;
+
+    /// <summary>Seconds of the track in a second.</summary>
+    private float rate;
 
     public Track? Track => track;
 
@@ -39,13 +45,10 @@ internal sealed class Act
 
         if (starts) Begin(state, before);
         var toContact = (state.ContactStep - state.ActionStep) * Settling.Step;
-        var wanted = toContact > 0 ? WindUp(state, toContact) : FollowThrough(state, toContact);
-
-        // A kick that is put off is taken back, or he would hop after the ball on one leg.
-        var least = track.Speed > 0 && toContact > PutOff ? Time - FastestEnd * Settling.Step : Time;
-        Time = track.Repeat is null ? Math.Max(least, Math.Min(wanted, Time + Fastest * Settling.Step)) : wanted;
+        if (toContact <= 0 && track.Repeat is not null) Time = FollowThrough(state, toContact);
+        else Pace(toContact > 0 ? WindUp(state, toContact) : CatchUp(state, toContact), starts && !Continues);
         ToContact = Math.Max(toContact, (track.Contact - Time) / (Time < track.Contact ? Fastest : 1));
-        if (toContact <= 0 && !Met) Surprised = track.Contact - Time > Together / 2;
+        if (!Met && (starts || toContact <= Settling.Step || Surprised)) Surprised = track.Contact - Time - Math.Max(toContact, 0) * Fastest > Together / 2;
         Met = toContact <= 0;
         if (Time >= track.End && track.Hold is null && track.Repeat is null) track = null;
         return track is null || starts && !(Continues && track == before);
@@ -62,9 +65,11 @@ internal sealed class Act
 
     private void Begin(in BodyState state, Track? before)
     {
-        Continues = before is not null && before.Meets != Meeting.Nothing && before.Meets == track!.Meets && Math.Abs(ToContact) < Together
-            && state.ContactStep - state.ActionStep < Together / Settling.Step;
-        if (Continues) Time = track!.Contact - Math.Max(ToContact, 0);
+        // Who is on his way up to a ball doesn't start his leap again.
+        var within = track!.Meets == Meeting.Head && !Met ? Leap : Together;
+        Continues = before is not null && before.Meets != Meeting.Nothing && before.Meets == track.Meets && Math.Abs(ToContact) < within
+            && state.ContactStep - state.ActionStep < within / Settling.Step;
+        if (Continues) Time = Math.Max(track.Contact - Math.Max(ToContact, 0), 0);
         else (Time, Mirrored) = (0, state.Left);
         (Met, Surprised) = (false, false);
     }
@@ -84,12 +89,30 @@ internal sealed class Act
         return true;
     }
 
-    /// <summary>The contact key falls on the contact step. With much time left he waits before he begins.</summary>
+    /// <summary>The contact is foreseen anew in every step and jumps about; a limb changes its speed only by degrees.</summary>
+    private void Pace(float wanted, bool atOnce)
+    {
+        rate += (Math.Min(wanted, Fastest) - rate) * (atOnce ? 1 : Nimble);
+        Time = Math.Max(0, Time + rate * Settling.Step);
+    }
+
+    /// <summary>The rate at which the contact key falls on the contact step. With much time left he waits before he begins.</summary>
     private float WindUp(in BodyState state, float toContact)
     {
         var whole = Math.Max(state.ContactStep, 1) * Settling.Step;
         var speed = Math.Max(SlowestWindUp, track!.Contact / whole);
-        return Math.Max(0, track.Contact - toContact * speed);
+        var late = track.Contact - (toContact + Settling.Step) * speed - Time;
+
+        // A kick that is put off is taken back, or he would hop after the ball on one leg.
+        var least = track.Speed > 0 && toContact > PutOff && Time > 0 ? -FastestEnd : 0;
+        return Math.Max(least, speed + late / Math.Min(toContact + Settling.Step, Mending));
+    }
+
+    private float CatchUp(in BodyState state, float toContact)
+    {
+        var wanted = FollowThrough(state, toContact);
+        var speed = (FollowThrough(state, toContact - Settling.Step) - wanted) / Settling.Step;
+        return Math.Max(0, speed + (wanted - speed * Settling.Step - Time) / Mending);
     }
 
     private float FollowThrough(in BodyState state, float toContact)

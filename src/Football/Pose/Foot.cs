@@ -117,7 +117,7 @@ internal sealed class Foot(Limb leg, bool left)
 
     public void Swing(float step, Vector3 path, float pitch, float yaw, Vector2 body, Vector3 hip, float scale)
     {
-        Progress += step;
+        Progress = Math.Min(Progress + step, 1);
         if (float.IsNaN(pitchLeft)) pitchLeft = Pitch - pitch;
         pitchLeft *= 0.85f;
         Pitch = pitch + pitchLeft;

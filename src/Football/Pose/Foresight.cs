@@ -8,7 +8,10 @@ namespace Football;
 /// </summary>
 internal sealed class Foresight
 {
-    private const float Never = 9, Soon = 0.2f, SoonInTheAir = 0.38f, Catching = 3, Far = 8;
+    private const float Never = 9, Soon = 0.2f, SoonInTheAir = 0.38f, Catching = 3, Far = 8, HalfGravity = 4.9f;
+
+    /// <summary>He may be wrong by so many metres about where a high ball comes down.</summary>
+    private const float Doubt = 0.3f;
 
     /// <summary>Steps in which he still expects a ball that should be there, looks away from one in vain, and needs between two touches.</summary>
     private const int WaitsAfter = 10, Disappointed = 25, BetweenTouches = 10;
@@ -26,7 +29,7 @@ internal sealed class Foresight
         if (state.Action != BodyAction.None || state.Teleported)
         {
             Forget(BetweenTouches);
-            return state;
+            return Retimed(state, ball, ballVelocity);
         }
         if (--pause >= 0) return state;
         Coming = Time(state, ball, ballVelocity);
@@ -43,6 +46,14 @@ internal sealed class Foresight
             Action = expected, ActionStep = step, ContactStep = Math.Max(contact, step + 1), ActionLength = 0,
             Contact = After(ball, ballVelocity, Coming),
         };
+    }
+
+    /// <summary>A header that he has decided on is announced for when the ball is near, even if it is still too high then.</summary>
+    private static BodyState Retimed(in BodyState state, Vector3 ball, Vector3 ballVelocity)
+    {
+        if (state.Action is not (BodyAction.Header or BodyAction.JumpHeader) || state.ContactStep <= state.ActionStep + 1) return state;
+        var time = Time(state, ball, ballVelocity);
+        return time < Never ? state with { ContactStep = state.ActionStep + 1 + (int)(time / Settling.Step) } : state;
     }
 
     private void Forget(int steps)
@@ -71,16 +82,23 @@ internal sealed class Foresight
         var way = new Vector2(ballVelocity.X, ballVelocity.Y) - state.Velocity;
         var speed = way.X * way.X + way.Y * way.Y;
         var closing = -(gap.X * way.X + gap.Y * way.Y);
-        var missing = gap.X * gap.X + gap.Y * gap.Y - Touches.UsualReach * Touches.UsualReach;
-        if (missing <= 0) return 0;
+        var reach = ball.Z > state.Height ? Touches.AirZone : Touches.UsualReach;
+        var missing = gap.X * gap.X + gap.Y * gap.Y - reach * reach;
         var inside = closing * closing - speed * missing;
-        return closing <= 0 || inside <= 0 || speed < 0.25f ? Never : (closing - MathF.Sqrt(inside)) / speed;
+        if (missing > 0 && (closing <= 0 || inside <= 0 || speed < 0.25f)) return Never;
+        var near = missing <= 0 ? 0 : (closing - MathF.Sqrt(inside)) / speed;
+        var top = state.Height + Touches.Leap;
+        if (state.Handles || After(ball, ballVelocity, near).Z <= top) return near;
+
+        // A ball that drops steeply is over him before it is low enough.
+        var low = (ballVelocity.Z + MathF.Sqrt(ballVelocity.Z * ballVelocity.Z + 4 * HalfGravity * (ball.Z - top))) / (2 * HalfGravity);
+        return Turns.Length(gap + way * low) < reach + Doubt ? low : Never;
     }
 
     private static Vector3 After(Vector3 ball, Vector3 velocity, float seconds)
     {
         var place = ball + velocity * seconds;
-        return ball.Z < 0.3f ? place : place with { Z = Math.Max(place.Z - 4.9f * seconds * seconds, 0.11f) };
+        return ball.Z < 0.3f ? place : place with { Z = Math.Max(place.Z - HalfGravity * seconds * seconds, 0.11f) };
     }
 
     private static BodyAction Catch(float height, float man) =>

@@ -80,9 +80,10 @@ internal sealed class Gait(Manner manner)
     /// <summary>An action gives a leg back, perhaps in the air.</summary>
     public void Return(Foot foot, in Quaternion turn, Motion motion, float scale)
     {
-        // One that is ahead of a runner already comes down from there.
-        var ahead = motion.Speed > 1.5f && Calc.Dot(Calc.Flat(foot.Ankle) - motion.Position, motion.Way) > 0.1f;
-        foot.Cycle = foot.Return(turn, ahead ? 0.55f : 0, scale) ? 0 : pace.Stance + (ahead ? 0.65f : 0.45f) * (1 - pace.Stance);
+        // It joins the stride where it is: one that is ahead of a runner already comes down from there.
+        var ahead = Calc.Dot(Calc.Flat(foot.Ankle) - motion.Position, motion.Way);
+        var progress = 0.4f + 0.2f * Curve.Ease(-0.2f, 0.3f, ahead) * Curve.Ease(1, 2, motion.Speed);
+        foot.Cycle = foot.Return(turn, progress, scale) ? 0 : pace.Stance + progress * (1 - pace.Stance);
         resting = Left.Planted && Right.Planted;
     }
 

@@ -38,11 +38,15 @@ internal sealed class Instep
         }
 
         // A leg that kicks swings on by itself; one that only walks past the ball comes back from it.
-        var wanted = act.Surprised ? 0 : act.ToContact > 0 ? Curve.Ease(0.12f, 0, act.ToContact) : foot.Taken ? 0 : Curve.Ease(-0.10f, 0, act.ToContact);
+        var wanted = act.Surprised ? 0 : act.Met && foot.Taken ? 0 : Near(act.Time, act.Track.Contact);
         weight += Math.Clamp(wanted - weight, -Quickest, Quickest);
         if (weight <= 0) return;
         var ankle = foot.Leg.Upper + 2;
         var way = ball - new Vector3(Motion.Ahead(facing) * 0.12f, 0) - bones.Point(ankle, new Vector3(0, 0.09f, -0.045f));
         foot.Leg.Reach(bones, bones.Joint(ankle) + Reach.Pull(way, Farthest, ball - bones.Joint(foot.Leg.Upper), bones.Scale) * weight);
     }
+
+    /// <summary>By the time of the track, which runs evenly, not by the time to the contact, which doesn't.</summary>
+    private static float Near(float time, float contact) =>
+        time < contact ? Curve.Ease(Math.Max(contact - 0.13f, 0), contact - 0.01f, time) : Curve.Ease(contact + 0.1f, contact, time);
 }

@@ -8,6 +8,7 @@ internal sealed class Motion
     private const float Gravity = 9.81f, MostLean = 0.36f, MostTurn = 7, MostHipTurn = 3.5f, Degrees = 180 / Maths.Pi;
 
     private Vector2 acceleration;
+    private float turning;
     private bool backwards;
 
     public Vector2 Position { get; private set; }
@@ -41,7 +42,7 @@ internal sealed class Motion
     {
         acceleration = Vector2.Zero;
         Lean = Vector2.Zero;
-        HipTurn = 0;
+        HipTurn = turning = 0;
         backwards = false;
         Facing = FacingOf(state);
         Way = Ahead(Facing);
@@ -61,7 +62,9 @@ internal sealed class Motion
         Speed = Turns.Length(Velocity);
         if (Speed > 0.05f) Way += (Velocity / Speed - Way) * Math.Min(0.3f * Speed, 0.25f);
 
-        Facing += Math.Clamp(Wrap(FacingOf(state) - Facing), -MostTurn, MostTurn);
+        // The simulation turns him at full speed from one step to the next, which would fling his arms.
+        turning += (Math.Clamp(0.5f * Wrap(FacingOf(state) - Facing), -MostTurn, MostTurn) - turning) * 0.5f;
+        Facing += turning;
 
         // A small change of pace is over before the body has leant into it.
         var lean = acceleration * ((0.3f + 0.25f * Curve.Ease(1.5f, 4, Math.Max(Speed, Effort))) / Gravity);
