@@ -90,6 +90,45 @@ public class PoseTests
     }
 
     [Fact]
+    public void A_kick_starts_at_once_and_swings_evenly_though_its_contact_is_foreseen_in_fits()
+    {
+        var ball = new Vector3(0.7f, -0.3f, 0.11f);
+        var ankles = Play(130, t => new BodyState
+        {
+            Height = Height, Action = t < 100 ? BodyAction.None : BodyAction.InsidePass, ActionStep = t - 100, ContactStep = t % 2 == 0 ? 18 : 21,
+        }, _ => ball).Skip(99).Take(18).Select(f => f.Joints[RightAnkle]).ToList();
+        Assert.True(Vector3.Distance(ankles[0], ankles[7]) > 0.05f);
+        for (var i = 2; i < ankles.Count; i++) Assert.InRange((ankles[i] - 2 * ankles[i - 1] + ankles[i - 2]).Length(), 0, 0.08f);
+    }
+
+    [Fact]
+    public void A_man_jumps_for_a_ball_that_is_over_him_before_it_is_low_enough()
+    {
+        var (step, meeting) = (0, new Vector3(0, 0, Height + 0.5f));
+        Vector3 Ball(float t) => meeting + new Vector3(-4 * t, 0, -7 * t - 4.9f * t * t);
+        var figure = Play(71, _ => new BodyState { Height = Height }, _ => Ball((step++ - 70) * 0.01f)).Last();
+        Assert.InRange(Vector3.Distance(figure.Joints[Neck], new Vector3(meeting.X, meeting.Z, meeting.Y)), 0, 0.45f);
+    }
+
+    [Fact]
+    public void Nobody_stands_in_the_legs_of_a_fallen_man()
+    {
+        var (fallen, standing) = Pair(t => new BodyState { Height = Height, Action = BodyAction.FallForward, ActionStep = t, ContactStep = 1 },
+            new BodyState { Height = Height, Position = new(-0.65f, 0.15f) });
+        foreach (var ankle in (int[])[LeftAnkle, RightAnkle])
+            Assert.True(Vector3.Distance(fallen.Joints[ankle] with { Y = 0 }, standing.Joints[0] with { Y = 0 }) > 0.35f);
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void Only_an_opponent_is_held_off(int team, bool held)
+    {
+        var (man, _) = Pair(_ => new BodyState { Height = Height }, new BodyState { Height = Height, Position = new(0, 0.8f), Team = team });
+        Assert.Equal(held, man.Joints[LeftHand].Z > 0.5f);
+    }
+
+    [Fact]
     public void A_man_put_elsewhere_has_his_feet_there_at_once()
     {
         var there = new Vector2(30, -20);
@@ -160,6 +199,14 @@ public class PoseTests
         var state = Run(step, speed, 0) with { Left = left };
         if (step is < 100 or > 220) return state;
         return state with { Action = action, ActionStep = step - 100, ContactStep = contact, ActionLength = 120, Contact = new Vector3(state.Position, 1) };
+    }
+
+    /// <summary>Two men after a second, with the ball near them.</summary>
+    private static (PoseFigure, PoseFigure) Pair(Func<int, BodyState> first, BodyState second)
+    {
+        var (poser, positions, turns) = (new BodyPoser(2), new Vector3[2], new Quaternion[2 * BodyPoser.BoneCount]);
+        for (var step = 0; step < 100; step++) poser.Step([first(step), second], new Vector3(2, 0, 0.11f), positions, turns);
+        return (new(positions[0], turns[..BodyPoser.BoneCount], Height), new(positions[1], turns[BodyPoser.BoneCount..], Height));
     }
 
     private static Vector3 RollingBall(BodyState state) => new(state.Position + new Vector2(0.5f, 0), 0.11f);

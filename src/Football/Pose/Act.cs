@@ -9,17 +9,17 @@ internal sealed class Act
     private const float Mending = 0.06f, Nimble = 0.35f;
 
     private BodyAction action;
-    private int step;
+    private int step, contact;
     private Track? track;
-
-    /// <summary>Seconds of the track in a second.</summary>
-    private float rate;
 
     public Track? Track => track;
 
     /// <summary>The time in the track, and the seconds until foot, head or hands are where they meet the ball (negative afterwards).</summary>
     public float Time { get; private set; }
     public float ToContact { get; private set; }
+
+    /// <summary>Seconds of the track in a second.</summary>
+    public float Rate { get; private set; }
 
     /// <summary>The ball has been met, even if a surprised man's body is still on its way.</summary>
     public bool Met { get; private set; }
@@ -47,8 +47,9 @@ internal sealed class Act
         var toContact = (state.ContactStep - state.ActionStep) * Settling.Step;
         if (toContact <= 0 && track.Repeat is not null) Time = FollowThrough(state, toContact);
         else Pace(toContact > 0 ? WindUp(state, toContact) : CatchUp(state, toContact), starts && !Continues);
+        contact = state.ContactStep;
         ToContact = Math.Max(toContact, (track.Contact - Time) / (Time < track.Contact ? Fastest : 1));
-        if (!Met && (starts || toContact <= Settling.Step || Surprised)) Surprised = track.Contact - Time - Math.Max(toContact, 0) * Fastest > Together / 2;
+        if (!Met && (starts || toContact <= 0 || Surprised)) Surprised = track.Contact - Time - Math.Max(toContact, 0) * Fastest > Together / 2;
         Met = toContact <= 0;
         if (Time >= track.End && track.Hold is null && track.Repeat is null) track = null;
         return track is null || starts && !(Continues && track == before);
@@ -71,7 +72,7 @@ internal sealed class Act
             && state.ContactStep - state.ActionStep < within / Settling.Step;
         if (Continues) Time = Math.Max(track.Contact - Math.Max(ToContact, 0), 0);
         else (Time, Mirrored) = (0, state.Left);
-        (Met, Surprised) = (false, false);
+        (Met, Surprised, contact) = (false, false, state.ContactStep);
     }
 
     /// <summary>A leg is quicker than a whole body.</summary>
@@ -92,8 +93,8 @@ internal sealed class Act
     /// <summary>The contact is foreseen anew in every step and jumps about; a limb changes its speed only by degrees.</summary>
     private void Pace(float wanted, bool atOnce)
     {
-        rate += (Math.Min(wanted, Fastest) - rate) * (atOnce ? 1 : Nimble);
-        Time = Math.Max(0, Time + rate * Settling.Step);
+        Rate += (Math.Min(wanted, Fastest) - Rate) * (atOnce ? 1 : Nimble);
+        Time = Math.Max(0, Time + Rate * Settling.Step);
     }
 
     /// <summary>The rate at which the contact key falls on the contact step. With much time left he waits before he begins.</summary>
@@ -101,11 +102,12 @@ internal sealed class Act
     {
         var whole = Math.Max(state.ContactStep, 1) * Settling.Step;
         var speed = Math.Max(SlowestWindUp, track!.Contact / whole);
-        var late = track.Contact - (toContact + Settling.Step) * speed - Time;
+        var usual = state.ContactStep > contact ? 0 : speed;
+        var late = track.Contact - toContact * speed - (Time + usual * Settling.Step);
 
         // A kick that is put off is taken back, or he would hop after the ball on one leg.
         var least = track.Speed > 0 && toContact > PutOff && Time > 0 ? -FastestEnd : 0;
-        return Math.Max(least, speed + late / Math.Min(toContact + Settling.Step, Mending));
+        return Math.Max(least, usual + late / Math.Min(toContact + Settling.Step, Mending));
     }
 
     private float CatchUp(in BodyState state, float toContact)

@@ -12,8 +12,8 @@ public sealed class BodyPoser
     /// <summary>Two men side by side are at least this far apart.</summary>
     private const float Shoulders = 0.6f;
 
-    /// <summary>Nobody stands nearer than this to the trunk of a man on the ground.</summary>
-    private const float Clear = 0.55f;
+    /// <summary>Nobody stands nearer than this to a man on the ground.</summary>
+    private const float Clear = 0.65f;
 
     private readonly Figure[] men;
     private readonly Company[] company;
@@ -33,15 +33,15 @@ public sealed class BodyPoser
         var way = (ball - (lastBall ?? ball)) / Settling.Step;
         if (Turns.Length(way) > FastestBall) way = Vector3.Zero;
         lastBall = ball;
-        MakeRoom();
+        MakeRoom(bodies);
         for (var i = 0; i < men.Length; i++)
-            if (men[i].Lying is { } head) StepRound(men[i].Place, head);
+            if (men[i].Lying is var (feet, head)) StepRound(feet, head);
         for (var i = 0; i < men.Length; i++)
             positions[i] = men[i].Step(bodies[i], ball, way, company[i], rotations.Slice(i * BoneCount, BoneCount));
     }
 
     /// <summary>Who goes for the same ball as another man is shown beside him, not in him.</summary>
-    private void MakeRoom()
+    private void MakeRoom(ReadOnlySpan<BodyState> bodies)
     {
         Array.Clear(company);
         for (var i = 1; i < men.Length; i++)
@@ -50,8 +50,11 @@ public sealed class BodyPoser
             {
                 var way = men[i].Place - men[j].Place;
                 if (Math.Abs(way.X) > Jostle.Near || Math.Abs(way.Y) > Jostle.Near) continue;
-                company[i].Meet(-way);
-                company[j].Meet(way);
+                if (AreRivals(bodies[i], bodies[j]) && men[i].Lying is null && men[j].Lying is null)
+                {
+                    company[i].Meet(-way);
+                    company[j].Meet(way);
+                }
                 var distance = Turns.Length(way);
                 if (distance is > Shoulders or < 0.01f) continue;
                 var push = way * ((Shoulders / distance - 1) / 2);
@@ -61,12 +64,14 @@ public sealed class BodyPoser
         }
     }
 
-    private void StepRound(Vector2 hips, Vector2 head)
+    private static bool AreRivals(in BodyState a, in BodyState b) => a.Team != b.Team && !a.Official && !b.Official;
+
+    private void StepRound(Vector2 feet, Vector2 head)
     {
         for (var i = 0; i < men.Length; i++)
         {
-            var distance = Calc.DistanceToStretch(men[i].Place, hips, head, out var along);
-            if (distance < Clear && men[i].Lying is null) company[i].Room += Calc.Unit(men[i].Place - Calc.Mix(hips, head, along)) * (Clear - distance);
+            var distance = Calc.DistanceToStretch(men[i].Place, feet, head, out var along);
+            if (distance < Clear && men[i].Lying is null) company[i].Room += Calc.Unit(men[i].Place - Calc.Mix(feet, head, along)) * (Clear - distance);
         }
     }
 

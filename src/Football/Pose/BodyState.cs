@@ -40,6 +40,9 @@ public struct BodyState
     /// <summary>A goalkeeper who may take the ball into his hands.</summary>
     public bool Handles;
 
+    /// <summary>The same for all men of one side.</summary>
+    public int Team;
+
     /// <summary>Referee and linesmen keep away from the ball.</summary>
     public bool Official;
 

@@ -8,7 +8,7 @@ internal struct Company
     /// <summary>How far he must give way.</summary>
     public Vector2 Room;
 
-    /// <summary>The way to the nearest man within arm's length.</summary>
+    /// <summary>The way to the nearest opponent within arm's length.</summary>
     public Vector2? Nearest;
 
     public void Meet(Vector2 way)

@@ -17,8 +17,9 @@ internal sealed partial class Figure
         PoseLeg(gait.Right, posture);
     }
 
-    /// <summary>Who carries the ball or stands over it looks up now and then to see where it can go.</summary>
-    private bool LooksUp(in BodyState state) => !state.Kicks && (state.HasBall ? age % 130 < 55 : state.Waits && motion.Speed < 0.3f && age % 340 < 240);
+    /// <summary>Who carries the ball or stands over it looks up now and then to see where it can go, but not before he has it under control.</summary>
+    private bool LooksUp(in BodyState state) => state is { Kicks: false, Action: not (BodyAction.Trap or BodyAction.Chest or BodyAction.Header) }
+        && (state.HasBall ? age % 130 < 55 : state.Waits && motion.Speed < 0.3f && age % 340 < 240);
 
     private void PoseBody(in Posture posture, Vector3 ball, float scale, bool looksUp)
     {

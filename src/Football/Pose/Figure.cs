@@ -43,8 +43,9 @@ internal sealed partial class Figure
     /// <summary>Where he was shown last.</summary>
     public Vector2 Place => motion.Position;
 
-    /// <summary>Where his head is, if he is on the ground.</summary>
-    public Vector2? Lying => placed && bones.Joint(Skeleton.Neck) is { Z: < 0.75f } neck ? new(neck.X, neck.Y) : null;
+    /// <summary>Where his feet and his head are, if he lies or slides on the ground.</summary>
+    public (Vector2 Feet, Vector2 Head)? Lying => placed && act.Track is { Whole: true } && bones.Joint(Skeleton.Body).Z < 0.7f
+        ? (Calc.Flat(gait.Left.Ankle + gait.Right.Ankle) / 2, Calc.Flat(bones.Joint(Skeleton.Neck))) : null;
 
     /// <summary>Fills in the turns against each bone's parent and returns the root's position.</summary>
     public Vector3 Step(in BodyState told, Vector3 ball, Vector3 ballVelocity, in Company company, Span<Quaternion> turns)

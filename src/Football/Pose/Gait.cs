@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Both feet and the cycles that move them. The cycles follow the ground covered, so a planted foot can stay where it is.</summary>
 internal sealed class Gait(Manner manner)
 {
-    private const float Slowest = 0.25f, FurthestSpot = 0.14f, FurthestTurn = 32, LongestStep = 0.36f, LongestFlight = 0.15f;
+    private const float Slowest = 0.25f, FurthestSpot = 0.14f, FurthestTurn = 32, LongestStep = 0.36f, LongestFlight = 0.12f;
 
     private bool resting;
     private Pace pace;
@@ -82,7 +82,7 @@ internal sealed class Gait(Manner manner)
     {
         // It joins the stride where it is: one that is ahead of a runner already comes down from there.
         var ahead = Calc.Dot(Calc.Flat(foot.Ankle) - motion.Position, motion.Way);
-        var progress = 0.4f + 0.2f * Curve.Ease(-0.2f, 0.3f, ahead) * Curve.Ease(1, 2, motion.Speed);
+        var progress = 0.45f + 0.2f * Curve.Ease(-0.2f, 0.2f, ahead) * Curve.Ease(1, 2, motion.Speed);
         foot.Cycle = foot.Return(turn, progress, scale) ? 0 : pace.Stance + progress * (1 - pace.Stance);
         resting = Left.Planted && Right.Planted;
     }

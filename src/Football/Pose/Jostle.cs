@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Football;
 
-/// <summary>Two men side by side at the ball lean on each other and hold each other off with an arm.</summary>
+/// <summary>Two opponents side by side at the ball lean on each other and hold each other off with an arm.</summary>
 internal sealed class Jostle
 {
     public const float Near = 1.3f;
@@ -17,16 +17,16 @@ internal sealed class Jostle
             now = keen * Curve.Ease(Near, 0.85f, Turns.Length(way)) * Math.Clamp(1.4f * Calc.Dot(Calc.Unit(way), Motion.RightOf(Motion.Ahead(motion.Facing))), -1, 1);
         wanted += (now - wanted) * 0.15f;
         side += (wanted - side) * 0.15f;
-        c.HipTilt += 3 * side;
-        c.BackTilt += 5 * side;
+        c.HipTilt += 4 * side;
+        c.BackTilt += 7 * side;
         if (side > 0) HoldOff(ref c.RightArm, ref c.RightArmOut, ref c.RightElbow, side);
         else HoldOff(ref c.LeftArm, ref c.LeftArmOut, ref c.LeftElbow, -side);
     }
 
     private static void HoldOff(ref float swing, ref float apart, ref float elbow, float share)
     {
-        swing += (14 - 0.8f * swing) * share;
-        apart += (52 - apart) * share;
-        elbow += (68 - elbow) * share;
+        swing += (28 - 0.8f * swing) * share;
+        apart += (60 - apart) * share;
+        elbow += (62 - elbow) * share;
     }
 }

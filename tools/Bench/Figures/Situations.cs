@@ -40,7 +40,7 @@ internal static class Situations
         Each("jockey", 40, 90, (m, _, man) => m.Owner is { } owner && owner.Side != man.Side && man.Job == Job.Press && man.Looks && Vector2.Distance(man.Position, owner.Position) < 3),
         Each("keeper", 60, 100, (m, _, man) => m.Live && man.IsKeeper && Vector2.Distance(man.Position, m.Ball.Ground) is > 12 and < 18),
         Each("carry", 0, 120, (m, past, man) => m.Owner == man && man.Velocity.Length() > 4 && past.Speed(man, 60) > 3.5f && man.Action == BodyAction.None),
-        Each("holdoff", 30, 60, (m, _, man) => m.Owner == man && man.Velocity.Length() > 2 && m.Men.Any(other => other.Side != man.Side && IsBeside(other, man))),
+        Each("holdoff", 30, 60, (m, _, man) => m.Owner == man && man.Action == BodyAction.None && man.Velocity.Length() > 3 && m.Men.Any(other => other.Side != man.Side && IsBeside(other, man))),
         Each("stepround", 35, 45, (m, _, man) => man.Action == BodyAction.None && man.Velocity.Length() > 1.5f && m.Men.Any(other => Lies(other) && Vector2.Distance(other.Position, man.Position) < 0.8f)),
         Each("wait", 400, 0, (m, past, man) => man.Velocity.Length() < 0.1f && past.Speed(man, 99) < 0.1f && past.Speed(man, 399) < 0.1f && !man.IsKeeper),
         Each("stand", 10, 190, (_, past, man) => man.Velocity.Length() < 0.1f && past.Speed(man, 150) < 0.1f && !man.IsKeeper),
@@ -71,7 +71,8 @@ internal static class Situations
     private static float Along(Man man) => Vector2.Dot(man.Front, man.Velocity) / MathF.Max(man.Velocity.Length(), 0.01f);
 
     private static bool IsBeside(Man other, Man man) =>
-        other is { Off: false, Action: BodyAction.None } && Vector2.Distance(other.Position, man.Position) < 0.9f && MathF.Abs(Vector2.Dot(other.Position - man.Position, man.Front)) < 0.3f;
+        other is { Off: false, Action: BodyAction.None } && Vector2.Distance(other.Position, man.Position) < 0.95f && Vector2.Distance(other.Velocity, man.Velocity) < 2
+        && MathF.Abs(Vector2.Dot(other.Position - man.Position, man.Front)) < 0.4f;
 
     private static bool Lies(Man man) => man is { Action: BodyAction.FallForward or BodyAction.FallSide or BodyAction.FallBack or BodyAction.Slide, ActionStep: > 35 and < 80 };
 
