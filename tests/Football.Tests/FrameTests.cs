@@ -67,5 +67,20 @@ public class FrameTests
         Assert.InRange(inTheBox / live, 0, 0.02f);
     }
 
+    [Fact]
+    public void No_linesman_stands_at_the_ball_at_a_corner()
+    {
+        var (match, officials) = (new Match(new MatchSetup(SampleMatch.Config(11, 70, 70), 1)), new Officials());
+        var spot = new Vector2(Pitch.HalfLength, -Pitch.HalfWidth) * match.Sides[0].Direction;
+        match.Step();
+        match.Restarts.Stop(GameMode.Corner, match.Sides[0], spot);
+        while (match.Restarts.Stage != Stage.Taking)
+        {
+            match.Step();
+            officials.Step(match);
+        }
+        foreach (var linesman in (int[])[1, 2]) Assert.True(Vector2.Distance(officials.Body(linesman).Position, spot) > 5);
+    }
+
     private static InputEvent Stick(float x) => new() { Type = InputEventType.Joyaxismotion, Jaxis = JoystickAxis.Horizontal, Jaxisvalue = x * 0.5f };
 }

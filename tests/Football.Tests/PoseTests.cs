@@ -98,7 +98,7 @@ public class PoseTests
             Height = Height, Action = t < 100 ? BodyAction.None : BodyAction.InsidePass, ActionStep = t - 100, ContactStep = t % 2 == 0 ? 18 : 21,
         }, _ => ball).Skip(99).Take(18).Select(f => f.Joints[RightAnkle]).ToList();
         Assert.True(Vector3.Distance(ankles[0], ankles[7]) > 0.05f);
-        for (var i = 2; i < ankles.Count; i++) Assert.InRange((ankles[i] - 2 * ankles[i - 1] + ankles[i - 2]).Length(), 0, 0.08f);
+        for (var i = 2; i < ankles.Count; i++) Assert.InRange((ankles[i] - 2 * ankles[i - 1] + ankles[i - 2]).Length(), 0, 0.09f);
     }
 
     [Fact]

@@ -12,14 +12,14 @@ internal sealed class Act
     private int step, contact;
     private Track? track;
 
+    /// <summary>Seconds of the track in a second.</summary>
+    private float rate;
+
     public Track? Track => track;
 
     /// <summary>The time in the track, and the seconds until foot, head or hands are where they meet the ball (negative afterwards).</summary>
     public float Time { get; private set; }
     public float ToContact { get; private set; }
-
-    /// <summary>Seconds of the track in a second.</summary>
-    public float Rate { get; private set; }
 
     /// <summary>The ball has been met, even if a surprised man's body is still on its way.</summary>
     public bool Met { get; private set; }
@@ -76,7 +76,7 @@ internal sealed class Act
     }
 
     /// <summary>A leg is quicker than a whole body.</summary>
-    private float Fastest => track!.Meets == Meeting.Foot ? FastestKick : FastestWindUp;
+    private float Fastest => track is { Meets: Meeting.Foot, Whole: false } ? FastestKick : FastestWindUp;
 
     private bool IsDown => track is { Whole: true } && Time < track.End;
 
@@ -93,8 +93,8 @@ internal sealed class Act
     /// <summary>The contact is foreseen anew in every step and jumps about; a limb changes its speed only by degrees.</summary>
     private void Pace(float wanted, bool atOnce)
     {
-        Rate += (Math.Min(wanted, Fastest) - Rate) * (atOnce ? 1 : Nimble);
-        Time = Math.Max(0, Time + Rate * Settling.Step);
+        rate += (Math.Min(wanted, Fastest) - rate) * (atOnce ? 1 : Nimble);
+        Time = Math.Max(0, Time + rate * Settling.Step);
     }
 
     /// <summary>The rate at which the contact key falls on the contact step. With much time left he waits before he begins.</summary>

@@ -38,7 +38,7 @@ internal sealed class Instep
         }
 
         // A leg that kicks swings on by itself; one that only walks past the ball comes back from it.
-        var wanted = act.Surprised ? 0 : act.Met && foot.Taken ? 0 : Near(act.Time, act.Track.Contact, act.Rate);
+        var wanted = act.Surprised ? 0 : act.Met && foot.Taken ? 0 : Near(act.Time, act.Track.Contact);
         weight += Math.Clamp(wanted - weight, -Quickest, Quickest);
         if (weight <= 0) return;
         var ankle = foot.Leg.Upper + 2;
@@ -47,6 +47,6 @@ internal sealed class Instep
     }
 
     /// <summary>By the time of the track, which runs evenly, not by the time to the contact, which doesn't.</summary>
-    private static float Near(float time, float contact, float rate) =>
-        time < contact ? Curve.Ease(Math.Max(contact - 0.13f * Math.Max(rate, 1), 0), contact - 0.01f, time) : Curve.Ease(contact + 0.1f, contact, time);
+    private static float Near(float time, float contact) =>
+        time < contact ? Curve.Ease(Math.Max(contact - 0.13f, 0), contact - 0.01f, time) : Curve.Ease(contact + 0.1f, contact, time);
 }
