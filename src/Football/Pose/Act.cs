@@ -6,7 +6,7 @@ internal sealed class Act
     private const float SlowestWindUp = 0.8f, FastestWindUp = 1.7f, FastestKick = 2.4f, FastestEnd = 1.6f, Together = 0.12f, PutOff = 0.2f, Leap = 0.4f;
 
     /// <summary>The seconds in which he makes up for being late or early, and the part of a change of rate that one step brings.</summary>
-    private const float Mending = 0.06f, Nimble = 0.35f;
+    private const float Mending = 0.04f, Nimble = 0.35f;
 
     private BodyAction action;
     private int step, contact;
