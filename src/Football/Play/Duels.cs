@@ -56,9 +56,9 @@ internal sealed class Duels(Match match)
         else Lose(man, owner);
     }
 
-    /// <summary>Those sent to press tackle; others only reach for a ball that passes by. From behind it would mostly be a foul. Weak opponents hesitate.</summary>
+    /// <summary>Those sent to press tackle; others only reach for a ball that passes by. From behind it would mostly be a foul. Weak opponents hesitate, strong ones step in sooner.</summary>
     private float Eagerness(Man man, Man owner) => (man.Job is Job.Press or Job.Chase ? 1.6f : 0.8f) * (IsBehind(man, owner) ? 0.45f : 1.15f)
-        * MathF.Min(0.5f + match.User.Difficulty(man.Side) / 1.2f, 1);
+        * (0.5f + match.User.Difficulty(man.Side) / 1.2f);
 
     /// <summary>The carrier's body is between him and the ball.</summary>
     private bool IsBehind(Man man, Man owner) => Calc.Dot(Calc.Unit(man.Position - owner.Position), Calc.Unit(match.Ball.Ground + owner.Front * 0.3f - owner.Position)) < -0.45f;
@@ -70,7 +70,7 @@ internal sealed class Duels(Match match)
         var behind = IsBehind(man, owner) ? -0.2f : 0;
         // Who runs straight into him offers him the ball.
         var straight = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Velocity) > 4.5f ? 0.2f : 0;
-        return Calc.Clamp(straight + match.Tuning.TackleBase + match.Tuning.ByLength(0, -0.08f) + match.Tuning.TackleRange * skill + 0.3f * gap + behind
+        return Calc.Clamp(straight + match.Tuning.TackleBase + match.AgainstAttackOf(owner.Side, 0, -0.08f) + match.Tuning.TackleRange * skill + 0.3f * gap + behind
             + 0.14f * man.Side.Edge + (match.User.Dawdles(owner) ? Calc.Mix(0.35f, 0.2f, match.Tuning.Difficulty) : 0), 0.04f, 0.95f);
     }
 
@@ -111,7 +111,7 @@ internal sealed class Duels(Match match)
         // The user's men take care, and nobody trips a man who stands.
         var desperate = match.User.Owns(man.Side) ? 0.3f : Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.6f : 1;
         desperate *= Calc.Clamp01(Calc.Length(owner.Velocity) / 3);
-        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.Tuning.ByLength(0.29f, 0.68f) * desperate)) return;
+        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.AgainstAttackOf(owner.Side, 0.29f, 0.68f) * desperate)) return;
         // A booked man holds back.
         match.Referee.Foul(man, owner, Hardness() * (man.Booked ? 0.75f : 1), false);
     }

@@ -157,6 +157,9 @@ internal sealed class Match
         Sides[1].Edge = User.Handicap(Sides[1]) - edge;
     }
 
+    /// <summary>Short matches give the computer's attack more room and more fouls; a user makes his own chances and meets the usual defence.</summary>
+    public float AgainstAttackOf(Side side, float eleven, float five) => User.Owns(side) ? eleven : Tuning.ByLength(eleven, five);
+
     /// <summary>How closely opponents crowd a man: 0 when free, 1 when touched.</summary>
     public float Pressure(Man man)
     {

@@ -11,7 +11,7 @@ internal sealed class Tactics(Match match)
     public void Replan(Side cause)
     {
         cause.PlanAt = match.Now + 1;
-        var delay = match.Tuning.ByLength(16, 42) * Calc.Clamp(1 - 0.15f * cause.Other.Edge, 0.5f, 1.6f) * match.User.Slowness(cause.Other);
+        var delay = match.AgainstAttackOf(cause, 16, 42) * Calc.Clamp(1 - 0.15f * cause.Other.Edge, 0.5f, 1.6f) * match.User.Slowness(cause.Other);
         cause.Other.PlanAt = match.Now + (int)delay;
     }
 
