@@ -44,7 +44,12 @@ internal sealed class Keepers(Match match)
         }
         var ahead = Calc.Clamp(distance * 0.13f, 0.8f, 4) + Calc.Clamp((distance - 45) * 0.25f, 0, 7);
         // Half way out he could neither react nor block: he stays, or goes all the way.
-        if (IsAlone(side, distance)) ahead = Calc.Clamp(distance - 2.5f, 0.8f, 7);
+        if (IsAlone(side, distance))
+        {
+            // He goes to where the run leads, or a step aside would leave him behind.
+            ball += match.Owner!.Velocity * 0.3f;
+            ahead = Calc.Clamp(Calc.Distance(ball, goal) - 1, 0.8f, 7);
+        }
         var spot = goal + Calc.Unit(ball - goal, new(side.Direction, 0)) * ahead;
         // Near the line he keeps between the posts.
         if (ahead < 5) spot.Y = Calc.Clamp(spot.Y, -3.2f, 3.2f);
@@ -65,10 +70,10 @@ internal sealed class Keepers(Match match)
     public float Arms(Man man, Vector2 point) =>
         man.IsKeeper && match.InPossession != man.Side && Calc.Distance(point, new(-Pitch.HalfLength * man.Side.Direction, 0)) < ClaimWithin ? 0.6f : 0;
 
-    /// <summary>An attacker has only the keeper before him.</summary>
+    /// <summary>An attacker has only the keeper before him; a better one sees that sooner.</summary>
     private bool IsAlone(Side side, float distance)
     {
-        if (match.Owner is not { } owner || owner.Side == side || distance > 15 || MathF.Abs(owner.Position.Y) > 9) return false;
+        if (match.Owner is not { } owner || owner.Side == side || distance > 15 + side.Edge || MathF.Abs(owner.Position.Y) > 9) return false;
         var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
         foreach (var man in side.Men)
         {
