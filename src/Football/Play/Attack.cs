@@ -98,7 +98,7 @@ internal sealed class Attack(Match match)
             var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, goal, out var along);
             if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.6f : 0.75f;
         }
-        return value * match.Tuning.ByLength(2.1f, 3) * match.Choices.Between(0.8f, 1.25f);
+        return value * match.Tuning.ByLength(2.1f, 3.1f) * match.Choices.Between(0.8f, 1.25f);
     }
 
     public void Shoot(Man man)

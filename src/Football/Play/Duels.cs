@@ -70,7 +70,7 @@ internal sealed class Duels(Match match)
         var behind = IsBehind(man, owner) ? -0.2f : 0;
         // Who runs straight into him offers him the ball.
         var straight = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Velocity) > 4.5f ? 0.2f : 0;
-        return Calc.Clamp(straight + match.Tuning.TackleBase + match.AgainstAttackOf(owner.Side, 0, -0.08f) + match.Tuning.TackleRange * skill + 0.3f * gap + behind
+        return Calc.Clamp(straight + match.Tuning.TackleBase + match.AgainstAttackOf(owner.Side, 0, -0.17f) + match.Tuning.TackleRange * skill + 0.3f * gap + behind
             + 0.14f * man.Side.Edge + (match.User.Dawdles(owner) ? Calc.Mix(0.35f, 0.2f, match.Tuning.Difficulty) : 0), 0.04f, 0.95f);
     }
 
@@ -80,8 +80,8 @@ internal sealed class Duels(Match match)
         match.Tell(OpCode.ScCommInterfere);
         // The user has earned his ball; the computer's men often just put it out of play.
         var earned = match.User.Steers(man);
-        var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - (earned ? 2 : match.Tuning.ByLength(13, 18));
-        if (atLine && match.Skill.Chance(match.Tuning.ByLength(0.7f, 1))) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), match.Tuning.ByLength(10, 12));
+        var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - (earned ? 2 : match.Tuning.ByLength(11, 18));
+        if (atLine && match.Skill.Chance(match.Tuning.ByLength(0.6f, 1))) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), match.Tuning.ByLength(10, 12));
         else if (match.Skill.Chance((earned ? 0.7f : 0.5f) + 0.3f * man.Profile.Control)) Keep(man);
         else Knock(man, Calc.Unit(Calc.Unit(match.Ball.Ground - man.Position) + new Vector2(man.Side.Direction, 0), man.Front), 4.5f);
         man.LastTouch = match.Now;
@@ -109,9 +109,9 @@ internal sealed class Duels(Match match)
         man.BusyUntil = match.Now + (int)match.Tuning.ByLength(52, 56);
         var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < 0.1f;
         // The user's men take care, and nobody trips a man who stands.
-        var desperate = match.User.Owns(man.Side) ? 0.3f : Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.6f : 1;
+        var desperate = match.User.Owns(man.Side) ? 0.3f : Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.2f : 1;
         desperate *= Calc.Clamp01(Calc.Length(owner.Velocity) / 3);
-        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.AgainstAttackOf(owner.Side, 0.29f, 0.68f) * desperate)) return;
+        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.AgainstAttackOf(owner.Side, 0.27f, 0.68f) * desperate)) return;
         // A booked man holds back.
         match.Referee.Foul(man, owner, Hardness() * (man.Booked ? 0.75f : 1), false);
     }

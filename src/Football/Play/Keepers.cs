@@ -12,10 +12,14 @@ internal sealed class Keepers(Match match)
 
     private int distributeAt;
 
+    /// <summary>How near he lets a lone attacker come before he goes out. It differs each time, so that no one way always beats him.</summary>
+    private float comesWithin = 15;
+
     public void Step()
     {
         if (!match.Live) return;
         if (match.Holder is { } holder) Distribute(holder);
+        if (match.Now % 100 == 0 && MathF.Abs(match.Ball.Position.X) < 30) comesWithin = match.Choices.Between(11, 18);
         match.Saves.Step();
         foreach (var side in match.Sides)
         {
@@ -73,7 +77,7 @@ internal sealed class Keepers(Match match)
     /// <summary>An attacker has only the keeper before him; a better one sees that sooner.</summary>
     private bool IsAlone(Side side, float distance)
     {
-        if (match.Owner is not { } owner || owner.Side == side || distance > 15 + side.Edge || MathF.Abs(owner.Position.Y) > 9) return false;
+        if (match.Owner is not { } owner || owner.Side == side || distance > comesWithin + 0.5f * side.Edge || MathF.Abs(owner.Position.Y) > 9) return false;
         var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
         foreach (var man in side.Men)
         {
@@ -95,7 +99,7 @@ internal sealed class Keepers(Match match)
         if (!match.Skill.Chance(0.6f + straight + 0.3f * (keeper.Profile.Keeping - owner.Profile.Dribble) + 0.14f * keeper.Side.Edge))
         {
             // Too late for the ball he may take the man.
-            if (match.Luck.Chance(0.3f)) match.Referee.Foul(keeper, owner, match.Luck.Between(0.2f, 0.8f), true);
+            if (match.Luck.Chance(match.AgainstAttackOf(owner.Side, 0.25f, 0.55f))) match.Referee.Foul(keeper, owner, match.Luck.Between(0.2f, 0.8f), true);
             return true;
         }
         match.Tell(OpCode.ScCommCatch);
