@@ -73,6 +73,19 @@ public class RuleTests
     }
 
     [Fact]
+    public void A_keeper_whose_catch_ends_an_advantage_gives_the_ball_up_for_the_free_kick()
+    {
+        var game = Playing();
+        var (match, attackers) = (game.Match, game.Match.Sides[0]);
+        attackers.Men[9].Put(new(30 * attackers.Direction, 5), 0);
+        match.Referee.Foul(attackers.Other.Men[3], attackers.Men[9], .1f, hard: false);
+        Assert.True(match.Live);
+        match.Keepers.Hold(attackers.Other.Keeper);
+        game.PlayUntil(() => match.Restarts.Stage == Stage.Taking);
+        Assert.Equal((GameMode.FreeKick, match.Restarts.Spot), (match.Restarts.Kind, match.Ball.Ground));
+    }
+
+    [Fact]
     public void A_level_cup_match_ends_from_the_spot()
     {
         var game = Playing(knockOut: true);

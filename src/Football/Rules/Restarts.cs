@@ -218,7 +218,8 @@ internal sealed class Restarts
         match.Provider = null;
         if (covered || Cuts) places.Put();
         else places.PutTaker();
-        if (Kind == GameMode.ThrowIn) match.Holder = Taker;
+        // A keeper still has the ball if his catch ended an advantage.
+        match.Holder = Kind == GameMode.ThrowIn ? Taker : null;
         Stage = Stage.Ready;
         readyAt = match.Now;
         goAt = match.Now + Delay();
