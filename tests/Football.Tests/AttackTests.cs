@@ -50,6 +50,19 @@ public class AttackTests
     }
 
     [Fact]
+    public void A_pass_to_a_man_who_is_running_back_stops_him()
+    {
+        var trainee = Unopposed(new(0, 0));
+        var (match, man) = (trainee.Match, trainee.Man!);
+        var mate = man.Side.Men.Last(m => m != man);
+        mate.Put(new(0, 20), MathF.PI);
+        mate.Velocity = new(-7, 0);
+        var order = new UserKicks(match).Make(man, InputFunction.Shortpass, 0.5f, new(0, 1), default);
+        Assert.Equal(mate, order.Receiver);
+        Assert.InRange(order.Target.X, -3, 0);
+    }
+
+    [Fact]
     public void A_high_ball_is_shot_even_if_the_key_is_still_held()
     {
         var trainee = Unopposed(new(20, 0));

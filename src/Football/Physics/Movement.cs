@@ -173,7 +173,7 @@ internal static class Movement
     /// <summary>Running tires; the best-trained tire half as fast.</summary>
     public static void Tire(Man man, Tuning tuning)
     {
-        var speed = Calc.Length(man.Velocity) * (1 / 7f);
+        var speed = Calc.Length(man.Velocity) * (1 / 8f);
         var load = man.IsKeeper ? 0.08f : 0.3f + 4 * speed * speed;
         var training = 1 - 0.5f * tuning.StaminaFactor * MathF.Min(man.Profile.Stamina, 1.4f);
         man.Fatigue = MathF.Min(1, man.Fatigue + tuning.FatigueFactor * (5 / tuning.Minutes) * load * training);

@@ -11,8 +11,8 @@ internal sealed class Dribbling(Match match)
     /// <summary>Steps from touch to touch: in a turn, in a run, in a sprint.</summary>
     private const int Turning = 28, Running = 85, Sprinting = 105;
 
-    /// <summary>Metres ahead of him at which he meets the ball again, and beyond which it has got away.</summary>
-    private const float Ahead = 0.5f, Away = 1.25f;
+    /// <summary>Metres ahead of him at which he meets the ball again, at which it is getting away because he was jostled, and has got away.</summary>
+    private const float Ahead = 0.5f, Slipping = 1.15f, Away = 1.4f;
 
     private Vector2 touchWay;
     private float touchPace;
@@ -32,6 +32,7 @@ internal sealed class Dribbling(Match match)
     {
         var turn = Calc.Dot(touchWay, man.Way);
         if (turn < 0.7f) return true;
+        if (Calc.Distance(match.Ball.Ground, man.Position) > Slipping) return true;
         if (match.Now - man.LastTouch < 20) return false;
         if (turn < 0.98f || touchPace != man.WayPace) return true;
         var overtakes = IsOnCourse(man) && Calc.Dot(match.Ball.Ground - man.Position, man.Way) < Ahead / 2;

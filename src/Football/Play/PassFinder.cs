@@ -60,7 +60,7 @@ internal sealed class PassFinder(Match match)
     public Vector2 Space(Man man, Man mate, float charge)
     {
         var forward = Calc.Unit(new(mate.Side.Direction * 8 + mate.Velocity.X, mate.Velocity.Y));
-        var start = mate.Position + mate.Velocity * 0.4f;
+        var start = mate.Position + mate.Velocity * 0.6f;
         var best = start + forward * 5;
         var most = 0f;
         for (var i = 0; i < 18; i++)

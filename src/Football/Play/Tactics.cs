@@ -168,13 +168,13 @@ internal sealed class Tactics(Match match)
         {
             // He is there too soon: better to go and meet the ball than to wait for it.
             var back = Calc.Flat(match.Path.After(MathF.Max(man.BallTime - early * 0.6f, 0), match.Now));
-            man.Go(back, match.Flight.Receiver == man ? 1.5f : 5, match.Ball.Ground);
+            man.Go(back, match.Flight.Receiver == man ? 1.5f : 5, man.Order.Waiting ? man.Order.Target : match.Ball.Ground);
             return;
         }
         // With time in hand he paces himself to be there together with the ball.
         var left = (man.BallAt - match.Now) * Ball.Step;
         var pace = early > 0.12f && left > 0.1f ? Calc.Distance(point, man.Position) / left * 1.15f + 0.5f : 9.5f;
-        if (pace < 3) man.Go(point, pace, match.Ball.Ground);
+        if (pace < 3) man.Go(point, pace, man.Order.Waiting ? man.Order.Target : match.Ball.Ground);
         else man.Cross(point, MathF.Min(pace, 9.5f));
     }
 

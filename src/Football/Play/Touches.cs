@@ -11,6 +11,8 @@ internal sealed class Touches(Match match)
     /// <summary>Who jumps for a ball gets so far to the side, and so far above his own height.</summary>
     public const float AirZone = 0.75f, Leap = 0.5f;
 
+    private const float Stretch = 1.2f;
+
     private const int BetweenTouches = 22;
 
     public void Step()
@@ -51,8 +53,8 @@ internal sealed class Touches(Match match)
         if (MathF.Abs(gap.X) > 1.6f || MathF.Abs(gap.Y) > 1.6f) return false;
         var height = match.Ball.Position.Z;
         if (height > man.Profile.Height + Leap + match.Keepers.Arms(man, match.Ball.Ground)) return false;
-        // He knows where his own ball is, and finds it with sole or heel too.
-        if (match.Owner == man && match.User.Steers(man)) return (distance = Calc.Length(gap) - FootZone) < LongReach;
+        // He knows where his own ball is, finds it with sole or heel too, and stretches for it when he is held off.
+        if (match.Owner == man && match.User.Steers(man)) return (distance = Calc.Length(gap) - FootZone) < Stretch;
         distance = Calc.Distance(match.Ball.Ground, man.Position + man.Front * FootZone);
         return distance < Reach(man, height);
     }
@@ -104,6 +106,8 @@ internal sealed class Touches(Match match)
     {
         var flight = match.Flight;
         if (flight.Kicker!.Side != man.Side) return WantsIntercept(man);
+        // A runner lets a through ball pass him, to take it further on.
+        if (flight.Kind == KickKind.Through && flight.Receiver == man && !man.IsKeeper && man.BallAt > match.Now + 40) return false;
         // A ball that was blocked, comes back from the post or dies is loose, also for the man who kicked it.
         var loose = flight.Deflected || match.Ball.Speed < 3 || Calc.Dot(match.Ball.GroundVelocity, flight.Target - flight.From) < 0;
         if (flight.Kicker == man) return loose && (flight.Restart == GameMode.Normal || flight.Deflected);

@@ -29,7 +29,7 @@ internal sealed class UserKicks(Match match)
         if (Addressee(man, aim, wished, kind) is not { } mate)
             return new KickOrder { Kind = kind, Target = FreePlace(man, aim, wished), ByUser = true };
         var distance = Calc.Distance(man.Position, mate.Position);
-        var ideal = kind == KickKind.Through ? match.Attack.SpaceFor(man, mate, charge) : PassFinder.Target(mate, distance, kind, kind == KickKind.Lofted ? 2 : 0);
+        var ideal = kind == KickKind.Through ? match.Attack.SpaceFor(man, mate, charge) : ToFeet(mate, distance, kind);
         // The last metres before the goal line are the keeper's.
         if (kind == KickKind.Lofted) ideal.X = Calc.Clamp(ideal.X, 6 - Pitch.HalfLength, Pitch.HalfLength - 6);
         var to = ideal - man.Position;
@@ -39,6 +39,13 @@ internal sealed class UserKicks(Match match)
         if (kind == KickKind.Lofted && own.X > 38 && IsOnWing(man)) kind = KickKind.Cross;
         var power = kind == KickKind.Short ? Firmness(far, charge) : 1;
         return new KickOrder { Kind = kind, Target = Pitch.Inside(man.Position + way * far, 0.3f), Receiver = mate, Power = power, ByUser = true };
+    }
+
+    /// <summary>A mate is led on his way forward; one who is still running back stops for the ball.</summary>
+    private static Vector2 ToFeet(Man mate, float distance, KickKind kind)
+    {
+        var lead = PassFinder.Target(mate, distance, kind, kind == KickKind.Lofted ? 2 : 0) - mate.Position;
+        return mate.Position + (lead.X * mate.Side.Direction < 0 ? Calc.Limit(lead, Calc.Length(mate.Velocity) * 0.35f) : lead);
     }
 
     private static bool IsOnWing(Man man) => MathF.Abs(man.Position.Y) > 14;
@@ -63,9 +70,9 @@ internal sealed class UserKicks(Match match)
             if (distance < 2 || distance > 55 || off > cone) continue;
             var value = -off * 2.2f - MathF.Abs(distance - wished) * 0.03f;
             if (kind is KickKind.Short or KickKind.Through) value += match.Attack.PassChance(man, mate) * 0.7f;
-            // A high ball from the wing means the men before the goal.
-            if (kind == KickKind.Lofted && IsOnWing(man) && Pitch.InBox(man.Position + way, man.Side.Direction, 3)) value += 1;
-            if (kind == KickKind.Through && mate.Job == Job.Run) value += 0.3f;
+            // A high ball from the wing means the men before the goal, the freer the better.
+            if (kind == KickKind.Lofted && IsOnWing(man) && Pitch.InBox(man.Position + way, man.Side.Direction, 3)) value += 0.8f + 0.1f * match.Runs.Room(mate);
+            if (kind == KickKind.Through) value += (mate.Job == Job.Run ? 0.3f : 0) + 0.02f * Calc.Clamp((mate.Position.X - man.Position.X) * man.Side.Direction, 0, 15);
             if (mate.Position.X * man.Side.Direction > match.Runs.OffsideLine(man.Side)) value -= 0.6f;
             if (value <= most) continue;
             most = value;

@@ -8,7 +8,7 @@ internal static class LagDrill
     /// <summary>Counted for a kick that never came.</summary>
     public const int Never = 150;
 
-    public static readonly string[] Situations = ["standing", "running", "sprinting", "turning", "turning in a sprint", "just received"];
+    public static readonly string[] Situations = ["standing", "running", "sprinting", "turning", "turning in a sprint", "just received", "sprinting among opponents"];
 
     private static readonly InputFunction[] Keys = [InputFunction.Shortpass, InputFunction.Longpass, InputFunction.Highpass, InputFunction.Shot];
 
@@ -33,11 +33,14 @@ internal static class LagDrill
             var trainee = new Trainee(0.5f, (ulong)i);
             var luck = new Rng((ulong)i + 11);
             trainee.GetBall(new(luck.Between(-10, 10), luck.Between(-10, 10)));
-            trainee.SendOpponentsAway();
+            if (!situation.Contains("opponents")) trainee.SendOpponentsAway();
             Prepare(trainee, situation, ref luck);
             var key = Keys[i % Keys.Length];
             trainee.Press(key, i % 3 == 0 ? (int)luck.Between(15, 50) : (int)luck.Between(3, 12));
-            if (trainee.Match.Owner is { } man) lags.Add(Release(trainee, man, key));
+            if (trainee.Match is not { Live: true, Owner: { Side.Index: 0 } man }) continue;
+            var lag = Release(trainee, man, key);
+            // A tackle that comes before the foot can is no delay.
+            if (lag.Ball > Kicks.Windup * 2 || trainee.Match.LastToucher == man && trainee.Match.Flight.Open) lags.Add(lag);
         }
         return lags;
     }
@@ -65,7 +68,7 @@ internal static class LagDrill
     {
         var (match, from, leg) = (trainee.Match, trainee.Match.Now, Never);
         trainee.Release(key, 0);
-        while (match.Now - from < Never && match.Flight.Since <= from)
+        while (match.Now - from < Never && match.Owner == man && match.Live)
         {
             trainee.Wait(1);
             if (leg == Never && Swings.IsSwing(man.Action)) leg = match.Now - from;
@@ -74,7 +77,7 @@ internal static class LagDrill
     }
 
     private static void Print(string name, List<(int Leg, int Ball)> lags) =>
-        Console.WriteLine($"{name,-20} {lags.Count,4} kicks: leg moves after {Spread(lags.Select(static l => l.Leg))}; ball leaves after {Spread(lags.Select(static l => l.Ball))}");
+        Console.WriteLine($"{name,-26} {lags.Count,4} kicks: leg moves after {Spread(lags.Select(static l => l.Leg))}; ball leaves after {Spread(lags.Select(static l => l.Ball))}");
 
     private static string Spread(IEnumerable<int> steps)
     {
