@@ -22,7 +22,7 @@ internal sealed class Attack(Match match)
 
     public void Receive(Man man)
     {
-        var urgency = match.Tuning.ByLength(1.3f, 0.6f);
+        var urgency = match.Tuning.ByLength(1.3f, 0.5f);
         var calm = Calc.Mix(1.6f, 1, match.User.Difficulty(man.Side));
         passFrom = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm * man.Side.Patience);
         man.NextThought = match.Now + (int)Calc.Mix(110, 45, match.User.Difficulty(man.Side));
@@ -98,7 +98,7 @@ internal sealed class Attack(Match match)
             var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, goal, out var along);
             if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.6f : 0.75f;
         }
-        return value * match.Tuning.ByLength(2.1f, 3.1f) * match.Choices.Between(0.8f, 1.25f);
+        return value * match.Tuning.ByLength(2.3f, 3.4f) * match.Choices.Between(0.8f, 1.25f);
     }
 
     public void Shoot(Man man)

@@ -113,7 +113,7 @@ internal sealed class Duels(Match match)
         desperate *= Calc.Clamp01(Calc.Length(owner.Velocity) / 3);
         if (!match.Luck.Chance((behind ? 1.7f : 1) * match.AgainstAttackOf(owner.Side, 0.27f, 0.68f) * desperate)) return;
         // A booked man holds back.
-        match.Referee.Foul(man, owner, Hardness() * (man.Booked ? 0.75f : 1), false);
+        match.Referee.Foul(man, owner, Hardness() * (man.Booked ? 0.68f : 1), false);
     }
 
     /// <summary>Most fouls are small, a quarter are worth a card, very few a red one.</summary>

@@ -60,7 +60,7 @@ internal sealed class Match
         Skill = new(setup.Seed ^ 0xA5A5);
         Luck = new(setup.Seed ^ 0x5A5A5A);
         Ball = new(default, Tuning.BallRadius);
-        Values = new(Tuning.ByLength(0.06f, 0.095f), Tuning.ByLength(0.004f, 0.003f));
+        Values = new(Tuning.ByLength(0.06f, 0.1f), Tuning.ByLength(0.004f, 0.003f));
         Kicks = new(this);
         Swings = new(this);
         Dribbling = new(this);

@@ -36,7 +36,7 @@ internal sealed class PassFinder(Match match)
         // Good footballers dare more than the race's figures allow, most of all in short matches; poor ones play safe.
         var daring = MathF.Min(match.User.Difficulty(man.Side) / 0.6f, 1);
         if (kind == KickKind.Through) chance *= Calc.Mix(0.6f, 0.95f, daring);
-        chance += (1 - chance) * chance * daring * match.Tuning.ByLength(0.2f, 0.65f);
+        chance += (1 - chance) * chance * daring * match.Tuning.ByLength(0.3f, 0.8f);
         var own = target * direction;
         var keeping = Values.Keeping * man.Side.Patience;
         var value = chance * (match.Values.Place(own) * Freedom(mate, target) + keeping) - (1 - chance) * (match.Values.Place(-own) + keeping);

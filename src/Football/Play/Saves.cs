@@ -124,7 +124,7 @@ internal sealed class Saves(Match match)
         var skill = 0.95f + 0.36f * keeper.Profile.Keeping + 0.12f * keeper.Side.Edge;
         // Without time to react he has only made himself big.
         var reach = 0.9f + 5 * MathF.Max(0, time - 0.15f);
-        return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(1.01f, 0.84f);
+        return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(0.93f, 0.825f);
     }
 
     /// <summary>At a penalty a keeper goes as the foot meets the ball, right or wrong; who stays in the middle reacts as to any shot.</summary>

@@ -49,10 +49,12 @@ internal sealed class Tactics(Match match)
     private bool Meet(Man man, int first)
     {
         var path = match.Path;
+        // A defender attacks a high ball at the top of his jump, or the man it is meant for would always be there before him.
+        var jump = match.InPossession != man.Side && Pitch.InBox(man.Position, -man.Side.Direction) ? match.AgainstAttackOf(man.Side.Other, 0.5f, 0.25f) : 0.2f;
         for (var i = first; i < BallPath.Points; i++)
         {
             ref readonly var point = ref path[i];
-            if (point.Z > man.Profile.Height + 0.2f + match.Keepers.Arms(man, Calc.Flat(point))) continue;
+            if (point.Z > man.Profile.Height + jump + match.Keepers.Arms(man, Calc.Flat(point))) continue;
             var until = path.Until(i, match.Now);
             var need = Movement.TimeInRun(man, new(point.X, point.Y));
             if (need > until) continue;
@@ -202,7 +204,7 @@ internal sealed class Tactics(Match match)
             man.Go(point, 9);
             return;
         }
-        var pace = distance > 27 && late ? 8.5f : distance > match.Tuning.ByLength(17.5f, 16.5f) ? most : distance > 8 ? MathF.Min(most, match.Tuning.ByLength(2.1f, 2.3f)) : 1.3f;
+        var pace = distance > 27 && late ? 8.5f : distance > match.Tuning.ByLength(18, 17.5f) ? most : distance > 8 ? MathF.Min(most, match.Tuning.ByLength(2.1f, 2.3f)) : 1.3f;
         if (pace < 4.5f) man.Go(point, pace, match.Ball.Ground);
         else man.Go(point, pace);
     }

@@ -135,7 +135,7 @@ internal sealed class Touches(Match match)
         if (Expects(man)) return true;
         var speed = match.Ball.Speed;
         var skill = 0.4f * man.Profile.Positioning + 0.4f * man.Profile.Reaction + 0.2f * man.Profile.Tackle;
-        var chance = Calc.Clamp(match.Tuning.ByLength(1.2f, 1.0f) - speed * 0.045f + 0.35f * (skill - 0.6f) + 0.12f * man.Side.Edge, 0.08f, 0.98f);
+        var chance = Calc.Clamp(match.Tuning.ByLength(1.2f, 0.95f) - speed * 0.045f + 0.35f * (skill - 0.6f) + 0.12f * man.Side.Edge, 0.08f, 0.98f);
         if (match.Skill.Chance(chance)) return true;
         man.MissedPath = match.Path.Number;
         return false;
