@@ -56,9 +56,10 @@ internal sealed class Duels(Match match)
         else Lose(man, owner);
     }
 
-    /// <summary>Those sent to press tackle; others only reach for a ball that passes by. From behind it would mostly be a foul. Weak opponents hesitate, strong ones step in sooner.</summary>
+    /// <summary>Those sent to press tackle; others only reach for a ball that passes by. From behind it would mostly be a foul. Weak opponents hesitate, strong ones step in sooner; in the box there is no time to wait.</summary>
     private float Eagerness(Man man, Man owner) => (man.Job is Job.Press or Job.Chase ? 1.6f : 0.8f) * (IsBehind(man, owner) ? 0.45f : 1.15f)
-        * (0.5f + match.User.Difficulty(man.Side) / 1.2f);
+        * (0.5f + match.User.Difficulty(man.Side) / 1.2f)
+        * (Pitch.InBox(owner.Position, -man.Side.Direction) ? match.AgainstAttackOf(owner.Side, 1, 1.7f) : 1);
 
     /// <summary>The carrier's body is between him and the ball.</summary>
     private bool IsBehind(Man man, Man owner) => Calc.Dot(Calc.Unit(man.Position - owner.Position), Calc.Unit(match.Ball.Ground + owner.Front * 0.3f - owner.Position)) < -0.45f;
@@ -70,7 +71,7 @@ internal sealed class Duels(Match match)
         var behind = IsBehind(man, owner) ? -0.2f : 0;
         // Who runs straight into him offers him the ball.
         var straight = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Velocity) > 4.5f ? 0.2f : 0;
-        return Calc.Clamp(straight + match.Tuning.TackleBase + match.AgainstAttackOf(owner.Side, 0, -0.17f) + match.Tuning.TackleRange * skill + 0.3f * gap + behind
+        return Calc.Clamp(straight + match.Tuning.TackleBase + match.AgainstAttackOf(owner.Side, 0, -0.2f) + match.Tuning.TackleRange * skill + 0.3f * gap + behind
             + 0.14f * man.Side.Edge + (match.User.Dawdles(owner) ? Calc.Mix(0.35f, 0.2f, match.Tuning.Difficulty) : 0), 0.04f, 0.95f);
     }
 
@@ -141,7 +142,7 @@ internal sealed class Duels(Match match)
         var way = match.Ball.Ground + owner.Velocity * 0.2f - man.Position;
         var distance = Calc.Length(way);
         if (distance is < 1.3f or > 2.4f || Calc.Length(man.Velocity) < 4 || Calc.Length(owner.Velocity) < 4) return false;
-        return match.Luck.Chance((IsBehind(man, owner) ? 0.3f : 1.0f) * match.Tuning.ByLength(0.1f, 0.7f) * match.Tuning.SlidingRate * Ball.Step);
+        return match.Luck.Chance((IsBehind(man, owner) ? 0.3f : 1.0f) * match.Tuning.ByLength(0.1f, 0.85f) * match.Tuning.SlidingRate * Ball.Step);
     }
 
     /// <summary>To where the ball will be when his foot gets there.</summary>

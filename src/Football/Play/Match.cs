@@ -152,7 +152,7 @@ internal sealed class Match
     {
         var difference = (Sides[0].Strength - Sides[1].Strength) * 10;
         var near = Calc.Clamp(difference, -1, 1);
-        var edge = near * 0.35f - Calc.Clamp(difference - near, -4, 4) * 0.2f;
+        var edge = near * 0.35f - Calc.Clamp(difference - near, -4, 4) * 0.15f;
         Sides[0].Edge = edge + User.Handicap(Sides[0]);
         Sides[1].Edge = User.Handicap(Sides[1]) - edge;
     }
