@@ -12,7 +12,7 @@ public class TestHost : IDisposable
 
     private readonly List<string> errors = [];
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("halvorine-");
-    private readonly string userData = Device.DataFolder;
+    private readonly string userData = Device.DataFolder, userLanguage = Device.Language;
 
     public TestHost(IHost host, IGpu gpu)
     {
@@ -20,7 +20,7 @@ public class TestHost : IDisposable
         Loop.Start(host, gpu, new NullAudio());
         Clock.Local = Clock.Utc = static () => Start.AddSeconds(Clock.Real);
         Rng.Shared = new Rng(1);
-        Device.DataFolder = data.FullName;
+        (Device.DataFolder, Device.Language) = (data.FullName, "en-US");
         Background.Inline = true;
         Log.Written += Listen;
     }
@@ -129,7 +129,7 @@ public class TestHost : IDisposable
         Loop.Reset();
         Log.Written -= Listen;
         Background.Inline = false;
-        Device.DataFolder = userData;
+        (Device.DataFolder, Device.Language) = (userData, userLanguage);
         data.Delete(true);
         FramePicture.Drawing = true;
         GC.SuppressFinalize(this);
