@@ -39,8 +39,10 @@ public class OpponentTests
         Assert.Equal(0, Count(default, new KickOrder { Kind = KickKind.Shot, Target = new(55, 0), Height = 1.5f, Power = 0.85f },
             static match => match.Sides[0].Score > 0, out _, keeperOut: 9));
 
-    [Fact]
-    public void A_keeper_takes_a_back_pass_with_his_feet()
+    [Theory]
+    [InlineData(-52, 2.5f)]
+    [InlineData(-54.7f, -1)]
+    public void A_keeper_takes_a_back_pass_with_his_feet(float x, float y)
     {
         for (var seed = 0ul; seed < Tries; seed++)
         {
@@ -48,10 +50,12 @@ public class OpponentTests
             var (back, keeper) = (match.Owner!, match.Sides[0].Keeper);
             keeper.Put(new(-52, 1), 0);
             back.Heading = MathF.PI;
-            back.Order = new KickOrder { Kind = KickKind.Short, Target = keeper.Position + new Vector2(0, 1.5f), Receiver = keeper };
+            back.Order = new KickOrder { Kind = KickKind.Short, Target = new(x, y), Receiver = keeper };
             match.Kicks.Strike(back);
             while (match.Live && match.Flight.Open) match.Step();
             Assert.Equal(keeper, match.Owner);
+            for (var step = 0; step < 40; step++) match.Step();
+            Assert.Null(match.Holder);
         }
     }
 

@@ -151,7 +151,7 @@ internal sealed class Saves(Match match)
         if (match.Now < save.ArriveAt) return;
         var done = save;
         save = default;
-        if (!done.Reachable || Calc.Length(match.Ball.Position - done.Point) > 1.2f || match.Holder is not null) return;
+        if (!done.Reachable || Calc.Length(match.Ball.Position - done.Point) > 1.2f || match.Holder is not null || match.Owner == keeper) return;
         Stop(keeper, done);
     }
 
