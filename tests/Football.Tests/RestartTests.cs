@@ -80,6 +80,20 @@ public class RestartTests
         return NextToTouch(match)?.Side == match.Sides[0] && match.Owner is not null;
     }), 32, Tries);
 
+    [Theory]
+    [InlineData(0f, 6)]
+    [InlineData(1f, 9)]
+    public void A_tapped_throw_in_means_the_near_mate_and_a_charged_one_the_far(float charge, int slot)
+    {
+        var match = Given(GameMode.ThrowIn, new(0, 36), 1);
+        var taker = match.Restarts.Taker;
+        foreach (var mate in taker.Side.Men.Where(mate => mate != taker)) mate.Put(new(-40, -30), 0);
+        taker.Side.Men[6].Put(new(-7, 27), 0);
+        taker.Side.Men[9].Put(new(0, 6), 0);
+        var order = new UserKicks(match).Make(taker, InputFunction.Shortpass, charge, new(0, -1), default);
+        Assert.Equal(slot, order.Receiver!.Slot);
+    }
+
     [Fact]
     public void At_a_penalty_the_keeper_mostly_dives_and_sometimes_the_right_way()
     {

@@ -68,7 +68,8 @@ internal sealed class UserKicks(Match match)
             var distance = Calc.Length(way);
             var off = MathF.Abs(Maths.WrapAngle(Calc.Angle(way) - Calc.Angle(aim)));
             if (distance < 2 || distance > 55 || off > cone) continue;
-            var value = -off * 2.2f - MathF.Abs(distance - wished) * 0.03f;
+            // Throw-ins are short unless the key is held.
+            var value = -off * 2.2f - MathF.Abs(distance - wished) * (kind == KickKind.Throw && !match.Live ? 0.1f : 0.03f);
             if (kind is KickKind.Short or KickKind.Through) value += match.Attack.PassChance(man, mate) * 0.7f;
             // A high ball from the wing means the men before the goal, the freer the better.
             if (kind == KickKind.Lofted && IsOnWing(man) && Pitch.InBox(man.Position + way, man.Side.Direction, 3)) value += 0.8f + 0.1f * match.Runs.Room(mate);
