@@ -128,7 +128,7 @@ internal sealed class PassFinder(Match match)
         var own = man.Position * man.Side.Direction;
         if (own.X > -15 || match.Pressure(man) < 0.2f) return;
         var far = new Vector2(own.X + 45, own.Y);
-        var kept = match.Tuning.ByLength(0.6f, 0.6f);
+        const float kept = 0.6f;
         var value = kept * (match.Values.Place(far) + Values.Keeping) - (1 - kept) * (match.Values.Place(-far) + Values.Keeping);
         if (most >= value) return;
         most = value;

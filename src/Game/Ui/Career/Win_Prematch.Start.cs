@@ -30,6 +30,7 @@ public sealed partial class Win_Prematch
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(match, OnStartMatch));
         if (match.MatchManager.Type == MatchManagerType.Friendly) EventLog.LogEvent("start_match_new", "match_type", 0);
         foreach (var pad in Input.Pads.Where(Win_ControllerConfig.IsValidGamepad)) EventLog.LogEvent("with_joystick", "name", pad);
+        Win_HighlightBanner.HideBanner();
         Halvorine.CheckReleaseCacheAssets();
     }
 }
