@@ -69,7 +69,7 @@ internal sealed class StadiumBench : IBenchmark
 
     private static Material Grass(string name) => Assets.Load<Material>($"Assets/Models/stadium_field_pattern/Materials/{name}.mat")!;
 
-    private static SceneObject WithoutMatch()
+    internal static SceneObject WithoutMatch()
     {
         var holder = new SceneObject("Match");
         var stadium = Assets.Load<SceneObject>(Stadium)!.Clone(holder);

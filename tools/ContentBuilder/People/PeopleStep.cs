@@ -9,7 +9,7 @@ public sealed class PeopleStep : IStep
     private const string Folder = "Assets/Models/player2021";
 
     public string Name => "People";
-    public IReadOnlyList<string> Reads => ["tools/ContentBuilder/Geometry", "src/Schema/Rig.cs"];
+    public IReadOnlyList<string> Reads => ["tools/ContentBuilder/Geometry", "src/Schema/Rig.cs", "src/Schema/Fingers.cs"];
 
     public void Run(string target, string content)
     {

@@ -19,6 +19,7 @@ public static class PlayerTemplate
             new XAttribute("sideline", "flag"),
             new XAttribute("hairProto", "hairProto")),
         Nodes(""),
+        Object("Dummy_cup"),
         Skinned("body_lod1", true, "skin", "cloth", "cloth", "boots"),
         Skinned("head_lod1", true, "eye", "face"),
         Skinned("body_lod3", true, "far"),

@@ -18,6 +18,8 @@ public static class FaceUv
     /// <summary>A texel in the colour of the lids' wet inner edge.</summary>
     public static readonly Vector2 Wet = new(.487f, .800f);
 
+    public static readonly Vector2 Teeth = new(.28f, .80f), Throat = new(.28f, .90f);
+
     public static Vector2 At(float azimuth, float y)
     {
         var a = MathF.Abs(azimuth);

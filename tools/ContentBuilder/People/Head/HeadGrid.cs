@@ -18,7 +18,7 @@ public sealed class HeadGrid
     public const int Mouth = 26;
     public const int LowerLip = 27;
 
-    private const int LipColumns = 7;
+    public const int LipColumns = 7;
 
     public static readonly Vector3 Centre = new(0, -10, 0);
 
