@@ -1,8 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Football;
 using Google.FlatBuffers;
-using MatchBatch;
 
 /// <summary>Bodies and ball of a whole match together.</summary>
 public class KickTests

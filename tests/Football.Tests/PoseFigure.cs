@@ -1,5 +1,4 @@
 using System.Numerics;
-using Football;
 using Schema;
 
 /// <summary>A player model posed from frame values the way the game does it, in scene axes.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Football;
 
 public class PoseTests
 {
@@ -95,7 +94,10 @@ public class PoseTests
         var ball = new Vector3(0.7f, -0.3f, 0.11f);
         var ankles = Play(130, t => new BodyState
         {
-            Height = Height, Action = t < 100 ? BodyAction.None : BodyAction.InsidePass, ActionStep = t - 100, ContactStep = t % 2 == 0 ? 18 : 21,
+            Height = Height,
+            Action = t < 100 ? BodyAction.None : BodyAction.InsidePass,
+            ActionStep = t - 100,
+            ContactStep = t % 2 == 0 ? 18 : 21,
         }, _ => ball).Skip(99).Take(18).Select(f => f.Joints[RightAnkle]).ToList();
         Assert.True(Vector3.Distance(ankles[0], ankles[7]) > 0.05f);
         for (var i = 2; i < ankles.Count; i++) Assert.InRange((ankles[i] - 2 * ankles[i - 1] + ankles[i - 2]).Length(), 0, 0.09f);
@@ -173,8 +175,14 @@ public class PoseTests
         var ball = new Vector3(x, y, z);
         var figure = Play(100 + contact + 1, t => new BodyState
         {
-            Height = Height, Velocity = new Vector2(0, t < 100 ? 0 : aside), Position = new Vector2(0, Math.Max(t - 100, 0) * 0.01f * aside),
-            Action = t < 100 ? BodyAction.None : action, ActionStep = Math.Max(t - 100, 0), ContactStep = contact, ActionLength = 110, Contact = ball,
+            Height = Height,
+            Velocity = new Vector2(0, t < 100 ? 0 : aside),
+            Position = new Vector2(0, Math.Max(t - 100, 0) * 0.01f * aside),
+            Action = t < 100 ? BodyAction.None : action,
+            ActionStep = Math.Max(t - 100, 0),
+            ContactStep = contact,
+            ActionLength = 110,
+            Contact = ball,
         }, _ => ball).Last();
         Assert.InRange(Vector3.Distance(figure.Joints[bone], new Vector3(ball.X, ball.Z, ball.Y)), 0, near);
     }

@@ -1,4 +1,3 @@
-global using System.Collections;
 global using System.Numerics;
 global using Common;
 global using HV;

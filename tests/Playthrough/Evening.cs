@@ -1,6 +1,3 @@
-using Game.Tests.Match.Control;
-using Game.Tests.Match.Input;
-using Game.Tests.Ui;
 using Platform.Desktop;
 
 namespace Playthrough;

@@ -1,7 +1,6 @@
-using Game.Tests.Match.Input;
 using SDL;
-using static SDL.SDL3;
 using static SDL.SDL_GamepadButton;
+using static SDL.SDL3;
 
 namespace Playthrough;
 
@@ -10,9 +9,12 @@ internal sealed unsafe class SystemGamepad : Controls, IDisposable
 {
     private static readonly Dictionary<int, SDL_GamepadButton> Buttons = new()
     {
-        [Keys.PadSouth] = SDL_GAMEPAD_BUTTON_SOUTH, [Keys.PadEast] = SDL_GAMEPAD_BUTTON_EAST,
-        [Keys.PadWest] = SDL_GAMEPAD_BUTTON_WEST, [Keys.PadNorth] = SDL_GAMEPAD_BUTTON_NORTH,
-        [Keys.PadLeftShoulder] = SDL_GAMEPAD_BUTTON_LEFT_SHOULDER, [Keys.PadRightShoulder] = SDL_GAMEPAD_BUTTON_RIGHT_SHOULDER,
+        [Keys.PadSouth] = SDL_GAMEPAD_BUTTON_SOUTH,
+        [Keys.PadEast] = SDL_GAMEPAD_BUTTON_EAST,
+        [Keys.PadWest] = SDL_GAMEPAD_BUTTON_WEST,
+        [Keys.PadNorth] = SDL_GAMEPAD_BUTTON_NORTH,
+        [Keys.PadLeftShoulder] = SDL_GAMEPAD_BUTTON_LEFT_SHOULDER,
+        [Keys.PadRightShoulder] = SDL_GAMEPAD_BUTTON_RIGHT_SHOULDER,
         [Keys.PadStart] = SDL_GAMEPAD_BUTTON_START,
     };
 

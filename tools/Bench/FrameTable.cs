@@ -23,6 +23,8 @@ public sealed class FrameTable : IBenchmark
         ByteBufferPool.Reserve(1);
         Measure("write", Write);
         Measure("copy and read", Read);
+        // a sum that nobody uses would let the compiler skip the reading
+        GC.KeepAlive(sum);
     }
 
     /// <summary>The best of several rounds: other programs only ever add time.</summary>

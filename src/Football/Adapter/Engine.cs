@@ -1,5 +1,3 @@
-using Google.Protobuf;
-
 namespace Football;
 
 /// <summary>Handles the game's messages one after the other and answers through the reader.</summary>

@@ -31,7 +31,11 @@ internal sealed class EventWriter(Outbox outbox)
             case OpCode.SNotifyFoulEvent:
                 outbox.Send(e.Code, new FoulEvent
                 {
-                    FoulType = e.A, FoulPlayerId = e.B, FoulPlayerTeamId = e.C, GameMode = (GameMode)e.D, FoulPosition = Point(e),
+                    FoulType = e.A,
+                    FoulPlayerId = e.B,
+                    FoulPlayerTeamId = e.C,
+                    GameMode = (GameMode)e.D,
+                    FoulPosition = Point(e),
                 });
                 break;
             case OpCode.SNotifyOverSideEvent:
@@ -40,7 +44,11 @@ internal sealed class EventWriter(Outbox outbox)
             case OpCode.SNotifyPrepareSetPieceEvent:
                 outbox.Send(e.Code, new PrepareSetPieceEvent
                 {
-                    Gamemode = (GameMode)e.A, Teamid = e.B, Takerid = e.C, KickGateDirection = e.D, BallPosition = { e.Point.X, e.Point.Y, e.Point.Z },
+                    Gamemode = (GameMode)e.A,
+                    Teamid = e.B,
+                    Takerid = e.C,
+                    KickGateDirection = e.D,
+                    BallPosition = { e.Point.X, e.Point.Y, e.Point.Z },
                 });
                 break;
             case OpCode.SNotifyStartSetPieceEvent:

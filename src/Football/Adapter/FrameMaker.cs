@@ -43,12 +43,26 @@ internal sealed class FrameMaker
 
     private static BodyState Body(Match match, Man man) => new()
     {
-        Position = man.Position, Velocity = man.Velocity, Heading = man.Heading, Height = man.Profile.Height,
-        Action = man.Action, ActionStep = man.ActionStep, ContactStep = man.ContactStep, ActionLength = man.ActionLength,
-        Contact = man.Contact, Left = man.Left, Teleported = man.Teleported, Fatigue = man.Fatigue, Team = man.Side == match.Sides[0] ? 0 : 1,
-        HasBall = match.Owner == man, Handles = man.IsKeeper && match.Live && match.Keepers.MayHold(man),
-        Waits = !match.Live || match.Holder is not null, Runs = man.Job == Job.Run && match.Owner?.Side == man.Side,
-        Steered = match.User.Selected == man, Square = man.IsKeeper, Guard = man.IsKeeper ? Danger(match, man) : 0,
+        Position = man.Position,
+        Velocity = man.Velocity,
+        Heading = man.Heading,
+        Height = man.Profile.Height,
+        Action = man.Action,
+        ActionStep = man.ActionStep,
+        ContactStep = man.ContactStep,
+        ActionLength = man.ActionLength,
+        Contact = man.Contact,
+        Left = man.Left,
+        Teleported = man.Teleported,
+        Fatigue = man.Fatigue,
+        Team = man.Side == match.Sides[0] ? 0 : 1,
+        HasBall = match.Owner == man,
+        Handles = man.IsKeeper && match.Live && match.Keepers.MayHold(man),
+        Waits = !match.Live || match.Holder is not null,
+        Runs = man.Job == Job.Run && match.Owner?.Side == man.Side,
+        Steered = match.User.Selected == man,
+        Square = man.IsKeeper,
+        Guard = man.IsKeeper ? Danger(match, man) : 0,
     };
 
     /// <summary>It grows as the other side brings the ball near, in play or at a set piece.</summary>

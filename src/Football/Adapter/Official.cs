@@ -16,7 +16,13 @@ internal sealed class Official(Vector2 start, bool linesman)
 
     public BodyState Body => new()
     {
-        Position = Position, Velocity = velocity, Heading = heading, Height = 1.82f, Official = true, Square = linesman, Teleported = teleported,
+        Position = Position,
+        Velocity = velocity,
+        Heading = heading,
+        Height = 1.82f,
+        Official = true,
+        Square = linesman,
+        Teleported = teleported,
     };
 
     /// <param name="dodge">The velocity with which he gets out of somebody's way.</param>

@@ -48,7 +48,11 @@ internal static class Progress
 
     public static IEnumerable<GoalInfo> Goals(Match match) => match.Periods.Goals.Select(goal => new GoalInfo
     {
-        Playerid = goal.Scorer, Assistid = goal.Assist, Teamid = goal.Team, OwnGoal = goal.Own, Time = goal.Time,
+        Playerid = goal.Scorer,
+        Assistid = goal.Assist,
+        Teamid = goal.Team,
+        OwnGoal = goal.Own,
+        Time = goal.Time,
     });
 
     private static MatchState State(GameMode kind) => kind switch

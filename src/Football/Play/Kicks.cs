@@ -157,8 +157,15 @@ internal sealed class Kicks(Match match)
         match.Referee.NotePositions(man, restart);
         match.Flight = new Flight
         {
-            Kicker = man, Receiver = order.Receiver, Kind = order.Kind, Since = match.Now, Restart = restart,
-            From = match.Ball.Ground, Target = order.Target, Chance = order.Chance, Headed = header,
+            Kicker = man,
+            Receiver = order.Receiver,
+            Kind = order.Kind,
+            Since = match.Now,
+            Restart = restart,
+            From = match.Ball.Ground,
+            Target = order.Target,
+            Chance = order.Chance,
+            Headed = header,
         };
         man.LastTouch = match.Now;
         match.LastToucher = man;

@@ -43,7 +43,10 @@ internal sealed class Foresight
         if (late > WaitsAfter || Coming >= Never) Forget(Disappointed);
         return state with
         {
-            Action = expected, ActionStep = step, ContactStep = Math.Max(contact, step + 1), ActionLength = 0,
+            Action = expected,
+            ActionStep = step,
+            ContactStep = Math.Max(contact, step + 1),
+            ActionLength = 0,
             Contact = After(ball, ballVelocity, Coming),
         };
     }

@@ -41,8 +41,18 @@ internal sealed class Track(string name)
     {
         var copy = new Track(name)
         {
-            Meets = Meets, Times = Times, Contact = Contact, Repeat = Repeat, Hold = Hold, Whole = Whole,
-            LeftLeg = LeftLeg, RightLeg = RightLeg, Reach = Reach, Leap = Leap, Speed = Speed, Below = Below,
+            Meets = Meets,
+            Times = Times,
+            Contact = Contact,
+            Repeat = Repeat,
+            Hold = Hold,
+            Whole = Whole,
+            LeftLeg = LeftLeg,
+            RightLeg = RightLeg,
+            Reach = Reach,
+            Leap = Leap,
+            Speed = Speed,
+            Below = Below,
         };
         copy.rows.AddRange(rows);
         return copy;

@@ -216,16 +216,29 @@ internal sealed class SetPieces(Match match, Restarts restart)
             // Six in the box, one short, the backs stay at home.
             return rank switch
             {
-                0 => new(end * 48.5f, near * 3.5f), 1 => new(end * 47, -near * 1), 2 => new(end * 46, -near * 5.5f),
-                3 => new(end * 43.5f, near * 2), 4 => new(end * 42, -near * 8), 5 => new(end * 36, near * 4),
-                6 => new(end * 45, near * 24), 7 => new(end * 30, -near * 10), _ => new(end * (rank == 8 ? 6 : 2), near * (rank - 8) * 12),
+                0 => new(end * 48.5f, near * 3.5f),
+                1 => new(end * 47, -near * 1),
+                2 => new(end * 46, -near * 5.5f),
+                3 => new(end * 43.5f, near * 2),
+                4 => new(end * 42, -near * 8),
+                5 => new(end * 36, near * 4),
+                6 => new(end * 45, near * 24),
+                7 => new(end * 30, -near * 10),
+                _ => new(end * (rank == 8 ? 6 : 2), near * (rank - 8) * 12),
             };
         }
         return rank switch
         {
-            0 => new(end * 12, 0), 1 => new(end * 35.5f, near * 3), 2 => new(end * 53.5f, near * 3.2f), 3 => new(end * 49.5f, near * 3.3f),
-            4 => new(end * 48.2f, -near * 1), 5 => new(end * 47.2f, -near * 5.3f), 6 => new(end * 44.8f, near * 2), 7 => new(end * 43.4f, -near * 7.5f),
-            8 => new(end * 46, near * 9), _ => new(end * 47.5f, near * 20),
+            0 => new(end * 12, 0),
+            1 => new(end * 35.5f, near * 3),
+            2 => new(end * 53.5f, near * 3.2f),
+            3 => new(end * 49.5f, near * 3.3f),
+            4 => new(end * 48.2f, -near * 1),
+            5 => new(end * 47.2f, -near * 5.3f),
+            6 => new(end * 44.8f, near * 2),
+            7 => new(end * 43.4f, -near * 7.5f),
+            8 => new(end * 46, near * 9),
+            _ => new(end * 47.5f, near * 20),
         };
     }
 

@@ -24,11 +24,15 @@ public static partial class TeamAvatarHelper
         _ = IntUS.Parse(row[0]);
         var kit = new PlayerKitPathInfo
         {
-            Coat = StrToCloth(row[1], coatFolder), Shorts = StrToCloth(row[2], shortsFolder), Sock = StrToCloth(row[3], sockFolder),
+            Coat = StrToCloth(row[1], coatFolder),
+            Shorts = StrToCloth(row[2], shortsFolder),
+            Sock = StrToCloth(row[3], sockFolder),
             PlayerName = "",
             ShoePath = row[4].Length > 0 ? shoeFolder + ShoeOf(teamsData) : null,
             ShowSleeve = row[5].Equals("true", StringComparison.OrdinalIgnoreCase),
-            FlagPath = Prefixed(flagSprite, row[6]), KitFrontBackLogoPath = Prefixed(ad_logoSprite, row[7]), ShoulderLogoPath = Prefixed(ad_logoSprite, row[8]),
+            FlagPath = Prefixed(flagSprite, row[6]),
+            KitFrontBackLogoPath = Prefixed(ad_logoSprite, row[7]),
+            ShoulderLogoPath = Prefixed(ad_logoSprite, row[8]),
         };
         (kit.SockLogoPath, kit.SockLogoColor) = Logo(row[9]);
         (kit.ShortsLogoPath, kit.ShortsLogoColor) = Logo(row[10]);

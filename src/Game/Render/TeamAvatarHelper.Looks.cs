@@ -10,13 +10,20 @@ public static partial class TeamAvatarHelper
         var natural = GetHairColorByIndex(looks.hairColor);
         return new PlayerAppearancePathInfo
         {
-            SkinPath = GetSkinPathByName(looks.skin), FaceTexturePaths = GetFacePathByName(looks.face),
-            EyePath = $"{eyeFolder}{looks.eye}.png", eyebrow = $"{eyeBrowFolder}{looks.eyebrow}.png", beard = GetBeardPathByName(looks.Beard),
-            Height = player.height, PlayerID = player.id,
+            SkinPath = GetSkinPathByName(looks.skin),
+            FaceTexturePaths = GetFacePathByName(looks.face),
+            EyePath = $"{eyeFolder}{looks.eye}.png",
+            eyebrow = $"{eyeBrowFolder}{looks.eyebrow}.png",
+            beard = GetBeardPathByName(looks.Beard),
+            Height = player.height,
+            PlayerID = player.id,
             CoatNumberPath = Digits(number, numberColor?.Coat ?? config?.coatNumberStyle),
             ShortsNumberPath = numberColor?.Coat == null ? null : Digits(number, numberColor?.Shorts ?? config?.coatNumberStyle),
             GlovePath = player.roleInTeam == UIRole.GK ? GetGlovePathByName(config?.glove) : "",
-            HairMeshName = looks.hair, HairColor = natural[0], HairDarkColor = natural[1], HairSpecColor = GetHairSpecColorByIndex(looks.hairColor),
+            HairMeshName = looks.hair,
+            HairColor = natural[0],
+            HairDarkColor = natural[1],
+            HairSpecColor = GetHairSpecColorByIndex(looks.hairColor),
             HeadData = looks.headData,
         };
     }

@@ -51,10 +51,15 @@ public static partial class TeamAvatarHelper
         var hair = GetHairColorByIndex(official);
         return new PlayerAppearancePathInfo
         {
-            FaceTexturePaths = GetFacePathByName("face_northeuropean"), SkinPath = GetSkinPathByName("skin_northeuropean"),
-            EyePath = $"{eyeFolder}eye_darkblue.png", eyebrow = $"{eyeBrowFolder}eyebrow_1.png", Height = 192,
+            FaceTexturePaths = GetFacePathByName("face_northeuropean"),
+            SkinPath = GetSkinPathByName("skin_northeuropean"),
+            EyePath = $"{eyeFolder}eye_darkblue.png",
+            eyebrow = $"{eyeBrowFolder}eyebrow_1.png",
+            Height = 192,
             HairMeshName = official switch { 0 => "hair_short_crop", 1 => "hair_short_sidepart", _ => "hair_short_fade" },
-            HairColor = hair[0], HairDarkColor = hair[1], HairSpecColor = GetHairSpecColorByIndex(official),
+            HairColor = hair[0],
+            HairDarkColor = hair[1],
+            HairSpecColor = GetHairSpecColorByIndex(official),
         };
     }
 }

@@ -22,9 +22,15 @@ internal sealed record AssetKind(Func<string, string?> Find, Func<string, string
 
     private static readonly Dictionary<string, Type> ByEnding = new(StringComparer.Ordinal)
     {
-        [".png"] = typeof(Texture2D), [".jpg"] = typeof(Texture2D), [".tga"] = typeof(Texture2D),
-        [".spriteatlas"] = typeof(SpriteAtlas), [".mat"] = typeof(Material), [".mesh"] = typeof(Mesh),
-        [".clip"] = typeof(AnimationClip), [".anim"] = typeof(AnimationClip), [".wav"] = typeof(AudioClip),
+        [".png"] = typeof(Texture2D),
+        [".jpg"] = typeof(Texture2D),
+        [".tga"] = typeof(Texture2D),
+        [".spriteatlas"] = typeof(SpriteAtlas),
+        [".mat"] = typeof(Material),
+        [".mesh"] = typeof(Mesh),
+        [".clip"] = typeof(AnimationClip),
+        [".anim"] = typeof(AnimationClip),
+        [".wav"] = typeof(AudioClip),
     };
 
     public static AssetKind? Of(Type type) => ByType.GetValueOrDefault(type == typeof(Texture) ? typeof(Texture2D) : type);

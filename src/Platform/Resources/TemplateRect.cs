@@ -7,8 +7,15 @@ internal static class TemplateRect
 
     private static readonly Dictionary<string, Vector2> Points = new(StringComparer.Ordinal)
     {
-        ["center"] = new(.5f, .5f), ["left"] = new(0, .5f), ["right"] = new(1, .5f), ["top"] = new(.5f, 1), ["bottom"] = new(.5f, 0),
-        ["topleft"] = new(0, 1), ["topright"] = new(1, 1), ["bottomleft"] = new(0, 0), ["bottomright"] = new(1, 0),
+        ["center"] = new(.5f, .5f),
+        ["left"] = new(0, .5f),
+        ["right"] = new(1, .5f),
+        ["top"] = new(.5f, 1),
+        ["bottom"] = new(.5f, 0),
+        ["topleft"] = new(0, 1),
+        ["topright"] = new(1, 1),
+        ["bottomleft"] = new(0, 0),
+        ["bottomright"] = new(1, 0),
     };
 
     public static void Apply(RectTransform rect, string text)

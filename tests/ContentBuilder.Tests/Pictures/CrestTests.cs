@@ -2,7 +2,6 @@ using System.Numerics;
 using ContentBuilder.Geometry;
 using ContentBuilder.Pictures.Badges;
 using ContentBuilder.World;
-using Xunit;
 
 namespace ContentBuilder.Tests.Pictures;
 

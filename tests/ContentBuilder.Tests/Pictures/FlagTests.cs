@@ -1,7 +1,6 @@
 using System.Numerics;
 using ContentBuilder.Geometry;
 using ContentBuilder.Pictures;
-using Xunit;
 
 namespace ContentBuilder.Tests.Pictures;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using ContentBuilder.Pictures.Drawing;
-using Xunit;
 
 namespace ContentBuilder.Tests.Pictures;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using ContentBuilder.Pictures.Trophies;
 using Platform;
-using Xunit;
 
 namespace ContentBuilder.Tests.Pictures;
 

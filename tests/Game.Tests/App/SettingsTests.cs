@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class SettingsTests
 {
-    private const int Left = 276, Right = 275;
+    private const int Left = 276;
 
     private static Win_Setting Open(TestHost host)
     {

@@ -15,10 +15,5 @@ internal sealed class StartedGame : IDisposable
 
     public TestHost Host { get; } = TestHost.Headless();
 
-    public void Dispose()
-    {
-        // the marks of kits aren't painted yet
-        if (Host.Errors.Any(static e => e.Contains("AdLogo/", StringComparison.Ordinal))) Host.Expect("AdLogo/");
-        Host.Dispose();
-    }
+    public void Dispose() => Host.Dispose();
 }

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Common;
-using HV;
-using Platform;
-
 namespace Game.Tests;
 
 /// <summary>Does anything at any moment: presses what it sees, often twice, plays wildly, resizes and minimises the window, plugs gamepads in and out.</summary>

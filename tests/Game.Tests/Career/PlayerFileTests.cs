@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using Srv;
 
 namespace Game.Tests.Career;
 
@@ -46,8 +45,12 @@ public sealed class PlayerFileTests : IDisposable
         {
             var player = new Player
             {
-                id = 290_000, name = new EditableName(ArchivesType.Player, 290_000, "", ""),
-                position = [UIPosition.CB], targetRating = 70, height = 190, weight = 80,
+                id = 290_000,
+                name = new EditableName(ArchivesType.Player, 290_000, "", ""),
+                position = [UIPosition.CB],
+                targetRating = 70,
+                height = 190,
+                weight = 80,
             };
             PlayerManager.allProto.Add(player);
             PlayerManager.FillPlaceholder();

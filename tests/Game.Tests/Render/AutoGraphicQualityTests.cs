@@ -1,5 +1,3 @@
-using Common;
-
 namespace Game.Tests.Render;
 
 public sealed class AutoGraphicQualityTests : IDisposable

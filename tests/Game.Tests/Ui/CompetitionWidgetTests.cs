@@ -15,7 +15,12 @@ public sealed class CompetitionWidgetTests : IDisposable
 
     private MatchData Record(int round, bool played = false) => new()
     {
-        HomeId = SmallCup.Opponent, AwayId = SmallCup.User, Round = round, HomeScore = played ? 2 : 0, AwayScore = played ? 1 : 0, IsFinished = played,
+        HomeId = SmallCup.Opponent,
+        AwayId = SmallCup.User,
+        Round = round,
+        HomeScore = played ? 2 : 0,
+        AwayScore = played ? 1 : 0,
+        IsFinished = played,
     };
 
     [Fact]

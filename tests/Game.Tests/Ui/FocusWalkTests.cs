@@ -1,29 +1,25 @@
+using Support.Windows;
+
 namespace Game.Tests.Ui;
 
 public sealed class FocusWalkTests : IDisposable
 {
+    private const string Menu = "MainView";
+
     private static readonly int[] Arrows = [Keys.Up, Keys.Down, Keys.Left, Keys.Right];
 
     private readonly StartedGame game = new();
 
     public void Dispose() => game.Dispose();
 
+    public static TheoryData<string> WithControls => [Menu, .. WindowSamples.All().Where(static s => s.HasControls).Select(static s => s.Name)];
+
     /// <summary>Arrows lead from the first control to every other one, and from each back to the first.</summary>
     [Theory]
-    [InlineData("MainView")]
-    [InlineData("Win_Confirm")]
-    [InlineData("Win_Explain")]
-    [InlineData("Win_Rating")]
-    [InlineData("Win_Teaching")]
-    [InlineData("Win_Setting")]
-    [InlineData("Win_ControllerConfig")]
-    [InlineData("Win_Prematch")]
-    [InlineData("Win_Formation")]
-    [InlineData("Win_Choose_LeagueClub")]
-    [InlineData("Win_Statistics")]
+    [MemberData(nameof(WithControls))]
     public void Arrows_reach_every_control_and_lead_back(string name)
     {
-        var root = Open(name);
+        var root = name == Menu ? game.Host.Widget(Menu) : WindowSamples.Named(name).Open().Owner;
         game.Host.Run(20);
         game.Host.Key(Keys.Down);
         var first = Focus.Current!;
@@ -38,28 +34,6 @@ public sealed class FocusWalkTests : IDisposable
         Assert.True(!missed.Any(), "not reached: " + string.Join(", ", missed));
         var trapped = ways.Keys.Except(LeadingTo(first, ways)).Select(static control => control.Owner.Path);
         Assert.True(!trapped.Any(), "no way back from " + string.Join(", ", trapped));
-    }
-
-    private SceneObject Open(string name)
-    {
-        var friendlies = FriendlyMatchManager.Instance;
-        friendlies.CreateDefaultCup();
-        var match = friendlies.GetNextMatch()!;
-        if (name == "MainView") return game.Host.Widget(name);
-        var window = ViewManager.Instance.OpenWindow("UI/Windows/" + name, parameter: name switch
-        {
-            "Win_Confirm" => new Action(static () => { }),
-            "Win_Choose_LeagueClub" => friendlies,
-            _ => null,
-        })!;
-        switch (window)
-        {
-            case Win_Prematch prematch: prematch.Fill(match); break;
-            case Win_Formation lineUp: lineUp.Fill(null, match.homeTeam, match.awayTeam, true, true).ShowContinueBtn().ShowBackBtn(null); break;
-            case Win_ChooseLeagueClub pick: pick.SelectTeam(match.awayId, friendlies); break;
-            case Win_Statistics statistics: statistics.Fill([], match, [0, 0], [], []).ShowWithEndMatch().ShowAgainBtn(friendlies); break;
-        }
-        return window.Owner;
     }
 
     private Selectable Step(Selectable from, int arrow)

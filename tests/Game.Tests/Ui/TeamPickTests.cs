@@ -9,8 +9,6 @@ public sealed class TeamPickTests : IDisposable
 
     public void Dispose()
     {
-        // the makers' marks on the kits are not drawn yet
-        if (game.Host.Errors.Any(static e => e.Contains("AdLogo/", StringComparison.Ordinal))) game.Host.Expect("AdLogo/");
         game.Dispose();
     }
 

@@ -35,8 +35,14 @@ public class BraidComputeTests
             Matrix4x4.Invert(rest, out var back);
             bones[i] = new Bone
             {
-                BindPose = Matrix4x4.CreateTranslation(-i, 0, 0), Rest = rest, RestInverse = back,
-                Tail = new(i + 1, 0, 0), Before = new(i + 1, 0, 0), Length = i < 2 ? -1 : 1, Parent = i < 2 ? -1 : i - 1, MatrixAndBraid = (uint)i << 16,
+                BindPose = Matrix4x4.CreateTranslation(-i, 0, 0),
+                Rest = rest,
+                RestInverse = back,
+                Tail = new(i + 1, 0, 0),
+                Before = new(i + 1, 0, 0),
+                Length = i < 2 ? -1 : 1,
+                Parent = i < 2 ? -1 : i - 1,
+                MatrixAndBraid = (uint)i << 16,
             };
         }
         var braids = new byte[304];

@@ -1,5 +1,3 @@
-using Platform;
-
 namespace Platform.Tests;
 
 public sealed class ControlTests : UiTest

@@ -1,4 +1,3 @@
-using Platform;
 using Platform.Desktop;
 
 namespace Platform.Tests;
@@ -20,9 +19,9 @@ public sealed class GalleryTests
         var pixels = Loop.Gpu.Read(FramePicture.Screen);
 
         if (page != "Gallery") return;
-        Assert.True(At(20, 40) is (> 210 and < 230, > 245, > 80 and < 100)); // the primary button, near its top
+        Assert.True(At(20, 40) is ( > 210 and < 230, > 245, > 80 and < 100)); // the primary button, near its top
         Assert.Equal((255, 255, 255), At(20, 260)); // the chosen tab
-        Assert.True(At(119, 60) is (< 20, < 30, < 50)); // the cut corner of a button
+        Assert.True(At(119, 60) is ( < 20, < 30, < 50)); // the cut corner of a button
 
         (int, int, int) At(int x, int y)
         {

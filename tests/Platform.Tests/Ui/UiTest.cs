@@ -1,5 +1,3 @@
-using Platform;
-
 namespace Platform.Tests;
 
 /// <summary>A canvas whose units are pixels, and a hand at mouse and keys.</summary>

@@ -1,8 +1,6 @@
-using System.Numerics;
 using System.Globalization;
+using System.Numerics;
 using Common;
-using Game.Tests.Match.Control;
-using Game.Tests.Match.Input;
 using HV;
 using Platform.Desktop;
 
@@ -34,9 +32,21 @@ internal sealed class DriveBench : IBenchmark
 
     private readonly Dictionary<string, int> names = new()
     {
-        ["up"] = Keys.Up, ["down"] = Keys.Down, ["left"] = Keys.Left, ["right"] = Keys.Right, ["enter"] = Keys.Enter, ["escape"] = Keys.Escape, ["space"] = Keys.Space,
-        ["padA"] = Keys.PadSouth, ["padB"] = Keys.PadEast, ["padX"] = Keys.PadWest, ["padY"] = Keys.PadNorth, ["padLB"] = Keys.PadLeftShoulder, ["padRB"] = Keys.PadRightShoulder,
-        ["padStart"] = Keys.PadStart, ["padBack"] = Keys.PadBack,
+        ["up"] = Keys.Up,
+        ["down"] = Keys.Down,
+        ["left"] = Keys.Left,
+        ["right"] = Keys.Right,
+        ["enter"] = Keys.Enter,
+        ["escape"] = Keys.Escape,
+        ["space"] = Keys.Space,
+        ["padA"] = Keys.PadSouth,
+        ["padB"] = Keys.PadEast,
+        ["padX"] = Keys.PadWest,
+        ["padY"] = Keys.PadNorth,
+        ["padLB"] = Keys.PadLeftShoulder,
+        ["padRB"] = Keys.PadRightShoulder,
+        ["padStart"] = Keys.PadStart,
+        ["padBack"] = Keys.PadBack,
     };
 
     private DesktopTest host = null!;

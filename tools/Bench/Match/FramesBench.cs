@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using System.Runtime;
 using Common;
-using Game.Tests.Match.Control;
-using Game.Tests.Match.Input;
 using HV;
 
 namespace Bench.Match;

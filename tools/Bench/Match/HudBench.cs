@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Common;
 using EngineMessages;
-using Game.Tests.Match.Input;
 using HV;
 using Platform.Desktop;
 
@@ -48,8 +47,6 @@ internal sealed class HudBench : IBenchmark
                 window.btnHome.onClick.Invoke();
             }
         }
-        // the makers' marks on the kits may be missing
-        if (host.Errors.Any(static e => e.Contains("AdLogo/", StringComparison.Ordinal))) host.Expect("AdLogo/");
     }
 
     private TestSample Start()
@@ -92,8 +89,11 @@ internal sealed class HudBench : IBenchmark
         var ball = match.Ball.Position;
         SoccerMatchAI.OnPrepareSetPieceOver.Invoke(new PrepareSetPieceEvent
         {
-            Gamemode = mode, Teamid = match.UserTeamId, Takerid = match.GetNearestGamePlayerToPosition(match.UserTeamId, ball, false, false)!.aiMatchPlayerId,
-            KickGateDirection = match.HomeGoalNet < 0 ? 1 : 0, BallPosition = { ball.X, ball.Z, 0 },
+            Gamemode = mode,
+            Teamid = match.UserTeamId,
+            Takerid = match.GetNearestGamePlayerToPosition(match.UserTeamId, ball, false, false)!.aiMatchPlayerId,
+            KickGateDirection = match.HomeGoalNet < 0 ? 1 : 0,
+            BallPosition = { ball.X, ball.Z, 0 },
         });
         Input.State.Key(Keys.Right, true);
         for (var i = 0; i < 25; i++) Undrawn();

@@ -23,8 +23,6 @@ internal sealed class MatchBench : IBenchmark
         var match = Start(host, options);
         if (options.Shots is { } folder) Shoot(host, match, options, folder);
         else Compare(host, match);
-        // the kit marks are not drawn yet
-        if (host.Errors.Any(static e => e.Contains("AdLogo/", StringComparison.Ordinal))) host.Expect("AdLogo/");
     }
 
     private static TestSample Start(TestHost host, MatchOptions options)

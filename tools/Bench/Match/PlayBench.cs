@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
-using Bench.Figures;
 using HV;
 
 namespace Bench.Match;

@@ -28,7 +28,13 @@ internal static class BigCareer
 
     private static ClubPlayerData Player(int id, int order, int team) => new()
     {
-        Id = id, OrderInTeam = order, Team = team, CoatNumber = order + 1, StaminaConsumption = 300, StaticRating = 70, MatchCounter = 12,
+        Id = id,
+        OrderInTeam = order,
+        Team = team,
+        CoatNumber = order + 1,
+        StaminaConsumption = 300,
+        StaticRating = 70,
+        MatchCounter = 12,
         Experience = new PlayerExp { Balance = 2100, Reaction = 2200, Shot = 2300, Dribble = 2400, Shortpass = 2500, Velocity = 2600 },
     };
 }

@@ -1,6 +1,7 @@
 using Bench.Match;
 using Common;
 using HV;
+using Support.Windows;
 
 namespace Bench.Windows;
 
@@ -33,7 +34,7 @@ internal sealed class ListBench : IBenchmark
     {
         var start = ThreadTime.Now;
         var parameter = sample.Prepare();
-        sample.Opened(ViewManager.Instance.OpenWindow("UI/Windows/" + sample.Window, closeOther: true, parameter: parameter)!);
+        sample.Opened(ViewManager.Instance.OpenWindow(sample.Window, closeOther: true, parameter: parameter)!);
         return (ThreadTime.Now - start).TotalMilliseconds;
     }
 

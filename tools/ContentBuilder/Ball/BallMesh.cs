@@ -15,7 +15,9 @@ internal static class BallMesh
         var normals = Array.ConvertAll(places, Direction);
         var mesh = new Mesh
         {
-            Name = "ball", Uv = places, Normals = normals,
+            Name = "ball",
+            Uv = places,
+            Normals = normals,
             Vertices = Array.ConvertAll(normals, static n => n * Radius),
             Colors = Array.ConvertAll(places, static _ => new Color32(255, 160, 0, 255)),
             Subs = [[.. Enumerable.Range(0, Columns * Rows).SelectMany(Cell)]],

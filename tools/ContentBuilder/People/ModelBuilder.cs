@@ -67,7 +67,12 @@ public sealed class ModelBuilder
     {
         var mesh = new Mesh
         {
-            Name = name, Vertices = [.. points], Normals = [.. normals], Uv = [.. uv], Colors = [.. colours], Subs = [.. subs],
+            Name = name,
+            Vertices = [.. points],
+            Normals = [.. normals],
+            Uv = [.. uv],
+            Colors = [.. colours],
+            Subs = [.. subs],
         };
         mesh.Changed();
         return mesh;

@@ -1,4 +1,3 @@
-using ContentBuilder.Geometry;
 using Platform;
 
 namespace ContentBuilder.People;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using ContentBuilder.Geometry;
 using ContentBuilder.Pictures.Drawing;
 
 namespace ContentBuilder.Pictures;

@@ -1,7 +1,6 @@
 using ContentBuilder.World.Competitions;
 using ContentBuilder.World.Kits;
 using ContentBuilder.World.Squads;
-using HV;
 
 namespace ContentBuilder.World;
 

@@ -1,5 +1,3 @@
-using Schema.Rules;
-
 namespace HV;
 
 public sealed partial class MainView

@@ -2,8 +2,6 @@ namespace HV;
 
 public sealed partial class MainView
 {
-    private Button btnCup = null!, btnLeague = null!, btnMasterLeague = null!, btnFriendly = null!;
-
     /// <summary>The entry of the women's world cup, also for the window of saved cups.</summary>
     public static void OnBtnWomenWorldCupClick() => Win_Confirm.TellLater();
 
@@ -12,10 +10,10 @@ public sealed partial class MainView
     {
         gameModePlan1.SetActive(plan == gameModePlan1);
         gameModePlan2.SetActive(plan == gameModePlan2);
-        btnFriendly = Mode("friendly", OpenFriendly);
-        btnCup = Mode("Cup", OpenCups);
-        btnLeague = Mode("League", OpenLeagues);
-        btnMasterLeague = Mode("masterLeague", OpenMasterLeague);
+        Mode("friendly", OpenFriendly);
+        Mode("Cup", OpenCups);
+        Mode("League", OpenLeagues);
+        Mode("masterLeague", OpenMasterLeague);
         plan.Find("BtnWomenWorldCup")?.Get<Button>()!.onClick.Add(OnBtnWomenWorldCupClick);
 
         Button Mode(string name, Action open)

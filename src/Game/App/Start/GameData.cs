@@ -1,5 +1,3 @@
-using Srv;
-
 namespace HV;
 
 /// <summary>The definition tables, loaded once at the start.</summary>

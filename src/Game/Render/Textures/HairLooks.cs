@@ -35,7 +35,11 @@ internal sealed class HairLooks
     {
         var mesh = new Mesh
         {
-            Name = hair.Name, Vertices = hair.Vertices, Normals = hair.Normals, Colors = hair.Colors, Subs = hair.Subs,
+            Name = hair.Name,
+            Vertices = hair.Vertices,
+            Normals = hair.Normals,
+            Colors = hair.Colors,
+            Subs = hair.Subs,
             Uv = Array.ConvertAll(hair.Uv, uv => uv * cell.scale + cell.offset),
         };
         mesh.Changed();

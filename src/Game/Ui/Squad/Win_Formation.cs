@@ -31,7 +31,7 @@ public sealed partial class Win_Formation : WindowBase
         btnConfirm.onClick.Add(Close);
         if (CloseWhenContinue) btnContinue.onClick.Add(Close);
         btnSwitch.Owner.SetActive(showOppFormation);
-        btnSwitch.onClick.Add(() => UpdateUI(isMyTeam ? oppTeam : myTeam));
+        btnSwitch.onClick.Add(() => UpdateUI(isMyTeam ? this.oppTeam : this.myTeam));
         UpdateUI(myTeam);
         return this;
     }

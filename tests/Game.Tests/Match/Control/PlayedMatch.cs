@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Game.Tests.Match.Input;
 
 namespace Game.Tests.Match.Control;
 
@@ -25,8 +24,6 @@ public sealed class PlayedMatch : IDisposable
 
     public void Dispose()
     {
-        // the makers' marks on the kits are not drawn yet
-        if (Host.Errors.Any(static e => e.Contains("AdLogo/", StringComparison.Ordinal))) Host.Expect("AdLogo/");
         CommonConfig.AIKeyboard = false;
         Loop.Reset();
         SaveWriter.Finish(TimeSpan.FromSeconds(10));

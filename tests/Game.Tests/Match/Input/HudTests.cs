@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Tests.Match.Control;
 
 namespace Game.Tests.Match.Input;

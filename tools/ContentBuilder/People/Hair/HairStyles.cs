@@ -7,7 +7,7 @@ namespace ContentBuilder.People;
 /// <summary>All hairstyles by the names that players use. A name that contains another must come after it: the game takes the first that fits.</summary>
 public static class HairStyles
 {
-    private static readonly Hairline Normal = new(43), High = new(46, 4), Woman = new(45);
+    private static readonly Hairline Normal = new(43), Woman = new(45);
 
     public static IReadOnlyList<HairStyle> All { get; } =
     [

@@ -1,5 +1,4 @@
 using System.Numerics;
-using ContentBuilder.Geometry;
 using static ContentBuilder.Geometry.Fields;
 using static ContentBuilder.Geometry.Ramp;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ContentBuilder.Pictures.Drawing;
 
 namespace ContentBuilder.Pictures.Badges;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ContentBuilder.Pictures.Drawing;
 using ContentBuilder.World.Kits;
 

@@ -43,7 +43,8 @@ internal static class ClubCups
     {
         var others = LeagueNation.All.Where(n => n.Nation.Continent != continent).SelectMany(n => n.Level(0).Take(6)).OrderByDescending(c => c.Strength).ThenBy(c => c.Id).ToArray();
         return new($"{continent}_InterCup", CupKind.IntercontinentalSuperCup, Names(others),
-            [new(1, [[Best(continent, 0).Name, others[0].Name]])]) { DrawRule = "Fixed" };
+            [new(1, [[Best(continent, 0).Name, others[0].Name]])])
+        { DrawRule = "Fixed" };
     }
 
     /// <summary>Four clubs play for two places in the semi-finals, where the last two of the list wait.</summary>

@@ -1,5 +1,5 @@
-using HV;
 using ContentBuilder.World.Squads;
+using HV;
 
 namespace ContentBuilder.World.Competitions;
 

@@ -1,5 +1,4 @@
 using HV;
-using Platform;
 using Schema.Rules;
 
 namespace ContentBuilder.World.Squads;

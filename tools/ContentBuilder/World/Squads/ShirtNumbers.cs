@@ -1,6 +1,5 @@
 using HV;
 using Platform;
-using Schema.Rules;
 
 namespace ContentBuilder.World.Squads;
 

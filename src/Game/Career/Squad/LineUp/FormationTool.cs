@@ -1,5 +1,5 @@
-using PlayerRole = HVLevel.PlayerRole;
 using Schema.Rules;
+using PlayerRole = HVLevel.PlayerRole;
 
 namespace HV;
 

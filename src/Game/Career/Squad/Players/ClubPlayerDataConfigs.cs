@@ -57,9 +57,12 @@ public sealed class ClubPlayerDataConfigs
         var shirt = row[2].Split('/');
         return new ClubPlayerDataConfigs
         {
-            team = team, playerId = player,
-            coatNumberStyle = shirt[0], coatNumberValue = new EditableCoatNumber(team, player, shirt[1]),
-            glove = row[3], pos = row[4],
+            team = team,
+            playerId = player,
+            coatNumberStyle = shirt[0],
+            coatNumberValue = new EditableCoatNumber(team, player, shirt[1]),
+            glove = row[3],
+            pos = row[4],
         };
     }
 }

@@ -42,9 +42,13 @@ public partial class Player
         var shape = row[8].Split(',');
         return new PlayerApperance
         {
-            skin = row[1], face = row[2], hair = row[3],
+            skin = row[1],
+            face = row[2],
+            hair = row[3],
             hairColor = int.TryParse(row[4], out var colour) ? colour : 0,
-            Beard = row[5], eye = row[6], eyebrow = row[7],
+            Beard = row[5],
+            eye = row[6],
+            eyebrow = row[7],
             headData = shape.Length == HeadShapes ? [.. shape.Select(FloatUS.Parse)] : null,
         };
     }

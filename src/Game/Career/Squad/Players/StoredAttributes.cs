@@ -20,11 +20,23 @@ internal static class StoredAttributes
 
     public static PlayerExp ToExperience(this in PlayerAttributes a) => new()
     {
-        Balance = a.Balance, Reaction = a.Reaction, Acceleration = a.Acceleration, Velocity = a.Velocity,
-        Stamina = a.Stamina, Agility = a.Agility, Shotpower = a.ShotPower,
-        Standingtackle = a.StandingTackle, Slidingtackle = a.SlidingTackle, Ballcontrol = a.BallControl,
-        Dribble = a.Dribble, Shortpass = a.ShortPass, Highpass = a.HighPass, Shot = a.Shot, Volley = a.Volley,
-        MentalDefensivepositioning = a.DefensivePositioning, MentalVision = a.Vision,
+        Balance = a.Balance,
+        Reaction = a.Reaction,
+        Acceleration = a.Acceleration,
+        Velocity = a.Velocity,
+        Stamina = a.Stamina,
+        Agility = a.Agility,
+        Shotpower = a.ShotPower,
+        Standingtackle = a.StandingTackle,
+        Slidingtackle = a.SlidingTackle,
+        Ballcontrol = a.BallControl,
+        Dribble = a.Dribble,
+        Shortpass = a.ShortPass,
+        Highpass = a.HighPass,
+        Shot = a.Shot,
+        Volley = a.Volley,
+        MentalDefensivepositioning = a.DefensivePositioning,
+        MentalVision = a.Vision,
     };
 
     public static PlayerAttributes Values(this PlayerDetailData d) => new(

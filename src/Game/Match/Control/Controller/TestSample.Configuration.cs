@@ -17,9 +17,12 @@ public sealed partial class TestSample
         var match = matchData!;
         var config = new MatchConfig
         {
-            Mode = MatchMode.Normal, MatchState = MatchState.Playing,
-            HasExtraTime = match.HasExtraTime, HasPenalties = match.HasPenalties,
-            UserControlTeamId = UserTeamId, StartTeamId = 0,
+            Mode = MatchMode.Normal,
+            MatchState = MatchState.Playing,
+            HasExtraTime = match.HasExtraTime,
+            HasPenalties = match.HasPenalties,
+            UserControlTeamId = UserTeamId,
+            StartTeamId = 0,
             ConfigString = MatchConfigText.Of(tuning, MinutesOf(match)),
         };
         if (match.FirstLeg is { } first) config.FirstLegScores.Add([GoalsIn(first, match.homeTeam), GoalsIn(first, match.awayTeam)]);

@@ -1,5 +1,3 @@
-using EngineMessages;
-
 namespace HV;
 
 public sealed partial class TestSample

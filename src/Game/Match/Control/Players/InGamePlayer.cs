@@ -49,8 +49,12 @@ public sealed class InGamePlayer
 
     public InGamePlayerSnapshot GenerateSnapshot() => new()
     {
-        DatabaseId = databaseId, PlayingTime = playingTime, IngameFatigues = ingameFatigues,
-        BeforeGameFatigues = BeforeGameFatigues, Switchable = switchable, Benched = benched,
+        DatabaseId = databaseId,
+        PlayingTime = playingTime,
+        IngameFatigues = ingameFatigues,
+        BeforeGameFatigues = BeforeGameFatigues,
+        Switchable = switchable,
+        Benched = benched,
     };
 
     public void ResumeFromSnapshot(InGamePlayerSnapshot snapshot)

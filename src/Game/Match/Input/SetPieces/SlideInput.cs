@@ -1,5 +1,3 @@
-using EngineMessages;
-
 namespace HV;
 
 /// <summary>Lets the user play set pieces with the mouse or a finger: a swipe from the ball kicks it, one beside it turns the camera.</summary>

@@ -1,5 +1,3 @@
-using EngineMessages;
-
 namespace HV;
 
 /// <summary>Parts of the stadium and goal nets that come between the match camera and the ball give way.</summary>

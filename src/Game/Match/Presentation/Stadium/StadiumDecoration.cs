@@ -1,4 +1,3 @@
-using EngineMessages;
 using static HV.WeatherConfigs;
 
 namespace HV;

@@ -1,14 +1,10 @@
-using Common;
-using HV;
-
-namespace Bench.Windows;
+namespace Support.Windows;
 
 /// <summary>The two teams whose match is loading.</summary>
 internal sealed class LoadingSample : IWindowSample
 {
-    public string Window => "Win_loading";
-
-    public object? Prepare() => null;
+    public string Window => WindowID.Win_Loading;
+    public bool HasControls => false;
 
     public void Opened(WindowBase window)
     {

@@ -1,12 +1,9 @@
-using Common;
-using HV;
-
-namespace Bench.Windows;
+namespace Support.Windows;
 
 /// <summary>The first friendly.</summary>
 internal sealed class PrematchSample : IWindowSample
 {
-    public string Window => "Win_Prematch";
+    public string Window => WindowID.Win_Prematch;
 
     public object? Prepare()
     {

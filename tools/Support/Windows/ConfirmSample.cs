@@ -1,12 +1,9 @@
-using Common;
-using HV;
-
-namespace Bench.Windows;
+namespace Support.Windows;
 
 /// <summary>The question before the game ends.</summary>
 internal sealed class ConfirmSample : IWindowSample
 {
-    public string Window => "Win_Confirm";
+    public string Window => WindowID.Win_Confirm;
 
     public object? Prepare() => new Action(static () => { });
 

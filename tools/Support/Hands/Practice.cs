@@ -1,8 +1,7 @@
-using System.Numerics;
 using EngineMessages;
 using Football;
 
-namespace Bench.Match;
+namespace Support;
 
 /// <summary>Sets up a situation in a running match. Call it while the engine rests.</summary>
 internal static class Practice

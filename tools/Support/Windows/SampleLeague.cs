@@ -1,11 +1,9 @@
-using Common;
-using HV;
 using Srv;
 
-namespace Bench.Windows;
+namespace Support.Windows;
 
 /// <summary>A season between some teams, half of it played, for pictures of tables and rounds.</summary>
-internal sealed class SampleLeague : IMatchManager
+public sealed class SampleLeague : IMatchManager
 {
     private readonly Rng rng = new(5);
     private readonly List<TeamsData> teams;

@@ -1,6 +1,4 @@
-using Game.Tests.Match.Input;
-
-namespace Game.Tests.Ui;
+namespace Support;
 
 /// <summary>A user with only a mouse, a keyboard or a gamepad.</summary>
 public sealed class Hand(TestHost host, Hand.Device device)
@@ -62,7 +60,7 @@ public sealed class Hand(TestHost host, Hand.Device device)
         HashSet<Selectable?> visited = [];
         for (var step = 0; Focus.Current?.Owner != target || !Focus.Visible; step++)
         {
-            Assert.True(step < MostSteps, $"{Focus.Current?.Owner.Path} does not lead to {target.Path}.");
+            if (step == MostSteps) throw new InvalidOperationException($"{Focus.Current?.Owner.Path} does not lead to {target.Path}.");
             var before = Focus.Current;
             var way = before == null ? -Vector2.UnitY : Middle(target) - Middle(before.Owner);
             // from where he has been before he tries the other way

@@ -1,14 +1,9 @@
-using Common;
-using HV;
-
-namespace Bench.Windows;
+namespace Support.Windows;
 
 /// <summary>The help of the data editor.</summary>
 internal sealed class ExplainSample : IWindowSample
 {
-    public string Window => "Win_Explain";
-
-    public object? Prepare() => null;
+    public string Window => WindowID.Win_Explain;
 
     public void Opened(WindowBase window) => ((Win_Explain)window).Fill("edit_explain", Device.OpenUrl, "download_template");
 }

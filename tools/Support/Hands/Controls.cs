@@ -1,6 +1,4 @@
-using System.Numerics;
-
-namespace Game.Tests.Match.Input;
+namespace Support;
 
 /// <summary>The keys, buttons and stick that a script plays with. These tell the game directly.</summary>
 public class Controls

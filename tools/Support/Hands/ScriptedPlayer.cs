@@ -1,8 +1,4 @@
-using System.Numerics;
-using Common;
-using HV;
-
-namespace Game.Tests.Match.Input;
+namespace Support;
 
 /// <summary>Plays the user's side with nothing but keys, or nothing but a gamepad: runs at the goal, shoots near it, passes when pressed, and hunts the ball.</summary>
 public sealed class ScriptedPlayer(TestSample match, bool pad)

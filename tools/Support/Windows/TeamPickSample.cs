@@ -1,12 +1,9 @@
-using Common;
-using HV;
-
-namespace Bench.Windows;
+namespace Support.Windows;
 
 /// <summary>An opponent for the first friendly.</summary>
 internal sealed class TeamPickSample : IWindowSample
 {
-    public string Window => "Win_Choose_LeagueClub";
+    public string Window => WindowID.Win_Choose_LeagueClub;
 
     public object? Prepare()
     {

@@ -1,6 +1,4 @@
-using HV;
-
-namespace Game.Tests.Match.Control;
+namespace Support;
 
 /// <summary>In a window the engine has the time between two frames; a script that runs faster must wait for it.</summary>
 public static class EngineWork

@@ -1,14 +1,9 @@
-using Common;
-using HV;
-
-namespace Bench.Windows;
+namespace Support.Windows;
 
 /// <summary>The line-up before a friendly.</summary>
 internal sealed class FormationSample : IWindowSample
 {
-    public string Window => "Win_Formation";
-
-    public object? Prepare() => null;
+    public string Window => WindowID.Win_Formation;
 
     public void Opened(WindowBase window)
     {

@@ -1,12 +1,9 @@
-using Common;
-using HV;
-
-namespace Bench.Windows;
+namespace Support.Windows;
 
 /// <summary>The end of a friendly with many goals.</summary>
 internal sealed class StatisticsSample : IWindowSample
 {
-    public string Window => "Win_Statistics";
+    public string Window => WindowID.Win_Statistics;
 
     public object? Prepare()
     {
