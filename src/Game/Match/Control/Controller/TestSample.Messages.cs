@@ -5,8 +5,6 @@ namespace HV;
 
 public sealed partial class TestSample
 {
-    private readonly Queue<MessageBuffer> messages = new();
-
     /// <summary>Between two periods.</summary>
     private bool Ishalftime;
 
@@ -31,13 +29,12 @@ public sealed partial class TestSample
         switch (code)
         {
             case OpCode.FrameDetail:
-                receivedFrameCount++;
-                messages.Enqueue(new MessageBuffer(code, null, FrameDetail.GetRootAsFrameDetail(message.flatByteBuffer)));
+                pacer.Enqueue(new MessageBuffer(code, null, FrameDetail.GetRootAsFrameDetail(message.flatByteBuffer)));
                 break;
             case OpCode.StartMatch: ClearReady = true; break;
             case OpCode.CRequestStatistics: TakeStatistics(message); break;
             case OpCode.ScTimestamp: break;
-            default: messages.Enqueue(new MessageBuffer(code, Content(code, message), default)); break;
+            default: pacer.Enqueue(new MessageBuffer(code, Content(code, message), default)); break;
         }
     }
 

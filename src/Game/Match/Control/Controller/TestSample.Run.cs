@@ -104,7 +104,7 @@ public sealed partial class TestSample
     /// <summary>Once the players stand in place, they walk out.</summary>
     private void AdvanceState()
     {
-        if (CurrentState == AIMatchState.Start && timelineFrameCounter >= FramesBeforeWalkOut) CurrentState = AIMatchState.FirstFrame;
+        if (CurrentState == AIMatchState.Start && pacer.timelineFrameCounter >= FramesBeforeWalkOut) CurrentState = AIMatchState.FirstFrame;
         if (CurrentState != AIMatchState.FirstFrame) return;
         if (marchInOver)
         {

@@ -81,7 +81,7 @@ public sealed partial class TestSample
     private void StartNextPeriod()
     {
         CurrentState = AIMatchState.Start;
-        timelineFrameCounter = 0;
+        pacer.BeginPeriod();
         ViewManager.Instance.OpenWindow<Win_Fade>(WindowID.Win_Fade, parameter: FadeSeconds);
         ViewManager.Instance.OpenWindow(WindowID.Win_Splash);
         uiCanvas.SetActive(true);

@@ -40,6 +40,8 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         (videoBtnState, lastActiveOfUserTimes) = (true, 0);
     });
 
+    public TestSample() => pacer = new FramePacer(this);
+
     protected override void Awake()
     {
         matchData!.Highlight.Delete();

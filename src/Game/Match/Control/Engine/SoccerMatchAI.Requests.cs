@@ -13,6 +13,9 @@ public static partial class SoccerMatchAI
     /// <summary>Asks for more frames under this input; without one for a single frame.</summary>
     public static void DoStep(InputData? input = null) => Connection.Instance.WriteMessage(OpCode.RequestData, input ?? emptyInput);
 
+    /// <summary>The user's kick at a set piece.</summary>
+    public static void TakeSetPiece(HvInput kick) => Connection.Instance.WriteMessage(OpCode.CsHvInput, kick);
+
     /// <summary>The players are named by their database ids.</summary>
     public static void RequestSwitchPlayer(int teamId, int quitPlayerDatabaseId, int enterPlayerDatabaseId) =>
         Connection.Instance.WriteMessage(OpCode.SwitchPlayer,

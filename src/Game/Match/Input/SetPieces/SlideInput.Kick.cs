@@ -31,7 +31,7 @@ public sealed partial class SlideInput
         tutorial.Show(Ball, point, curl, function);
         var kicker = aiMatch.GetNearestGamePlayerToPosition(aiMatch.UserTeamId, Ball, ignoreBallCarrier: false, checkDir: false);
         var back = Vector3.Normalize(camera.Transform.Position - point);
-        Connection.Instance.WriteMessage(OpCode.CsHvInput, new HvInput
+        SoccerMatchAI.TakeSetPiece(new HvInput
         {
             Func = function,
             Vec = { point.X, point.Z, point.Y, back.X, back.Z, back.Y },
