@@ -38,16 +38,8 @@ internal sealed class FadeSample : IWindowSample
     public object? Prepare() => 2f;
 }
 
-/// <summary>Stand-in: the window is empty.</summary>
 internal sealed class SplashSample : IWindowSample
 {
     public string Window => WindowID.Win_Splash;
-    public bool HasControls => false;
-}
-
-/// <summary>Stand-in: the window is empty.</summary>
-internal sealed class MatchEventSample : IWindowSample
-{
-    public string Window => WindowID.Win_MatchEvent;
     public bool HasControls => false;
 }

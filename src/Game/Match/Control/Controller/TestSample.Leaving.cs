@@ -8,7 +8,7 @@ public sealed partial class TestSample
 
     protected override void Update()
     {
-        if (!CanOpenPause || ViewManager.Instance.WindowCount > 0) return;
+        if (!CanOpenPause || !DeviceWatch.Playing) return;
         // nobody plays while another window has the keyboard
         if (!Input.Focused || BackKey.TakeInPlay()) btnSetting.onClick.Invoke();
     }

@@ -36,6 +36,7 @@ public sealed partial class TestSample
         if (running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch)) yield return Await(() => ClearReady);
         if (running && !ClearReady) GiveUp();
         ViewManager.Instance.Preload(WindowID.Win_Statistics, WindowID.Win_Formation, WindowID.Win_Setting, WindowID.Win_Confirm, WindowID.Win_Fade);
+        ViewManager.Instance.Preload(WindowID.Win_MatchEvent, WindowID.Win_Splash, WindowID.Win_PreMatchFormation);
         yield return Await(static () => !PaintQueue.Busy);
         // what loading left behind goes now, while nothing moves, and not during play
         Halvorine.UnloadUnusedAssets();

@@ -1,7 +1,60 @@
 namespace HV;
 
-/// <summary>Wipes from one scene to the next. It has no picture yet and closes.</summary>
+/// <summary>The wipe between the match and a replay. It covers the whole picture from its fade-in to its fade-out; both may be told twice.</summary>
 public sealed class Win_Splash : WindowBase
 {
-    public override void OnUpdate(float deltaTime) => Close();
+    private const float CoverSeconds = .25f, HoldSeconds = .95f, UncoverSeconds = .3f, LongestSeconds = 1.6f;
+
+    /// <summary>So far from the middle the bands are out of sight on the widest screen; the sign drifts a little while they rest.</summary>
+    private const float Outside = 3700, Drift = 70;
+
+    public RectTransform bands = null!, sign = null!;
+
+    private Action? fadeInAction, fadeOutAction;
+    private float timer;
+
+    public override void OnOpen(object? parameter)
+    {
+        Run(Splash());
+        bands.AnchoredPosition = new Vector2(-Outside, 0);
+        Tween.Sequence()
+            .Append(bands.MoveTo(new Vector2(-Drift, 0), CoverSeconds).Ease(Ease.OutQuad))
+            .Append(bands.MoveTo(new Vector2(Drift, 0), HoldSeconds).Ease(Ease.Linear))
+            .Append(bands.MoveTo(new Vector2(Outside, 0), UncoverSeconds).Ease(Ease.InSine))
+            .Bind(this);
+        sign.ScaleTo(sign.LocalScale * 1.12f, CoverSeconds + HoldSeconds).Ease(Ease.Linear);
+    }
+
+    /// <summary>Ends a wipe whose routine was stopped, as when another window hid it.</summary>
+    public override void OnUpdate(float deltaTime)
+    {
+        timer += deltaTime;
+        if (timer <= LongestSeconds) return;
+        timer = 0;
+        OnSplashAnimationFadeout();
+        OnSplashAnimationOver();
+    }
+
+    public Win_Splash Fill(Action? onFadeIn, Action? onFadeOut)
+    {
+        fadeInAction = onFadeIn;
+        fadeOutAction = onFadeOut;
+        return this;
+    }
+
+    public void OnSplashAnimationFadein() => fadeInAction?.Invoke();
+    public void OnSplashAnimationFadeout() => fadeOutAction?.Invoke();
+    public void OnSplashAnimationOver() => ViewManager.Instance.CloseWindow(this, withAnim: true);
+
+    private IEnumerator Splash()
+    {
+        yield return new WaitSeconds(CoverSeconds);
+        OnSplashAnimationFadein();
+        yield return new WaitSeconds(HoldSeconds);
+        OnSplashAnimationFadeout();
+        yield return new WaitSeconds(UncoverSeconds);
+        OnSplashAnimationFadein();
+        OnSplashAnimationFadeout();
+        OnSplashAnimationOver();
+    }
 }

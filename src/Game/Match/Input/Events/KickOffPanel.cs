@@ -1,0 +1,18 @@
+namespace HV;
+
+/// <summary>The two teams, and between them the trophy that they play for.</summary>
+public sealed class KickOffPanel : Component
+{
+    public RawImage cup = null!;
+    public Label competition = null!;
+    public KickOffSide Home = null!, Away = null!;
+
+    public void Show(CupMatchBase match, string trophy)
+    {
+        Owner.SetActive(true);
+        competition.text = match.MatchManager.Name;
+        Home.Fill(match, isHome: true);
+        Away.Fill(match, isHome: false);
+        cup.Enabled = trophy.Length > 0;
+    }
+}

@@ -1,0 +1,39 @@
+using EngineMessages;
+
+namespace HV;
+
+/// <summary>A man with his card, and what he did or suffered.</summary>
+public sealed class PlayerEventPanel : Component
+{
+    private const int FirstClubId = 20000;
+
+    public GUITeamIcon icon = null!;
+    public GUIPlayer PlayerCard = null!;
+    public Label name = null!, playerName = null!;
+
+    /// <summary>The plate that tells the event in a word.</summary>
+    public SceneObject Text = null!;
+
+    public SceneObject redCard = null!, yellowCard = null!, injured = null!;
+
+    public void Show(TeamsData team, int opp, ClubPlayer player)
+    {
+        Owner.SetActive(true);
+        // a club's badge stands out above the bar, a flag lies within it
+        var logo = icon.Owner.Rect;
+        if (team.id < FirstClubId) logo.AnchoredPosition -= Vector2.UnitY * (logo.Size.Y / 3);
+        icon.Fill(team, isHome: true, opp);
+        PlayerCard.UpdateUI(player, isStarter: true, isMyTeam: false);
+        name.text = team.RealName;
+        playerName.text = player.RealName;
+        foreach (var mark in (SceneObject[])[Text, redCard, yellowCard, injured]) mark.SetActive(false);
+    }
+
+    public void Mark(string text, FoulType card)
+    {
+        if (text.Length > 0) Text.GetInChildren<Label>()!.text = StringLoader.Instance.GetString(text);
+        Text.SetActive(card == FoulType.None && text.Length > 0);
+        redCard.SetActive(card == FoulType.Red);
+        yellowCard.SetActive(card == FoulType.Yellow);
+    }
+}
