@@ -3,5 +3,15 @@ namespace ContentBuilder;
 public static class Steps
 {
     /// <summary>In an order in which no step comes before one that it needs.</summary>
-    public static IReadOnlyList<IStep> All { get; } = [new World.WorldStep(), new People.PeopleStep(), new Motion.MotionStep(), new Backdrop.BackdropStep(), new Ball.BallStep(), new Stadium.StadiumStep(), new Pictures.PicturesStep(), new Sound.SoundStep()];
+    public static IReadOnlyList<IStep> All { get; } =
+    [
+        new World.WorldStep(),
+        new People.PeopleStep(),
+        new Backdrop.BackdropStep(),
+        new Ball.BallStep(),
+        new Stadium.StadiumStep(),
+        new Pictures.PicturesStep(),
+        new Sound.SoundStep(),
+        new Motion.MotionStep(),
+    ];
 }

@@ -7,6 +7,20 @@ public partial class PlayerRender
     /// <summary>Models come out of their template as they are seen from near.</summary>
     private bool isNear = true, wantsNear;
 
+    /// <summary>He shows his near model, or will as soon as it is painted.</summary>
+    public bool WantsNear => wantsNear;
+
+    /// <summary>False after <see cref="HideMesh"/>.</summary>
+    public bool IsSeen
+    {
+        get
+        {
+            foreach (var body in Bodies)
+                if (Owner.Find(body) is { ActiveSelf: true }) return true;
+            return false;
+        }
+    }
+
     /// <summary>Bodies cast shadows, marks on the grass don't; and nobody is seen from afar before he is painted.</summary>
     protected override void Awake()
     {

@@ -3,7 +3,10 @@ namespace HV;
 /// <summary>Shows a player or official: his textures, hair, size and head, from near or from afar.</summary>
 public sealed partial class PlayerRender : Component, IPlayerRender
 {
-    private const int FullHeight = 192, HeadShapes = 16;
+    /// <summary>How many blend shapes form a head; those of <see cref="Mood"/> follow them.</summary>
+    internal const int HeadShapes = 16;
+
+    private const int FullHeight = 192;
 
     private bool hasHDTexture, isFemale;
 

@@ -12,6 +12,9 @@ public sealed class AnimationClip
     public BodyMotion? Body { get; set; }
     public PropertyTrack[] Properties { get; set; } = [];
 
+    /// <summary>Metres a second from where the body starts to where it ends; 0 for one that stays.</summary>
+    public float Pace => Body is { Way: [.., var end] } && Length > 0 ? end.Length() / Length : 0;
+
     /// <summary>In the order of their times.</summary>
     public ClipEvent[] Events { get; set; } = [];
 

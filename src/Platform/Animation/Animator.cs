@@ -20,6 +20,16 @@ public sealed partial class Animator : Component
     /// <summary>The first one plays by itself.</summary>
     public AnimationClip[] clips { get; set; } = [];
 
+    /// <summary>How fast clips play; fades keep their seconds. Switching the animator off puts it back to 1.</summary>
+    public float speed { get; set; } = 1;
+
+    /// <summary>Sets the speed at which the feet of the clip that plays or fades in keep pace with a body that others move.</summary>
+    public void KeepPace(float metresPerSecond)
+    {
+        var own = ((next ?? current)?.Clip.Pace ?? 0) * Transform.LocalScale.Z;
+        speed = own > 0 ? metresPerSecond / own : 1;
+    }
+
     /// <param name="normalized">Where to begin, as a part of the clip.</param>
     public void Play(string state, int layer = 0, float normalized = 0)
     {
@@ -83,7 +93,11 @@ public sealed partial class Animator : Component
         Animators.Add(this);
     }
 
-    protected internal override void OnDisable() => Animators.Remove(this);
+    protected internal override void OnDisable()
+    {
+        speed = 1;
+        Animators.Remove(this);
+    }
 
     internal void Step(float seconds)
     {
@@ -103,7 +117,7 @@ public sealed partial class Animator : Component
 
     private RootStep Go(Playback playback, float seconds, Pose into)
     {
-        var step = playback.Advance(seconds, mirror, passed);
+        var step = playback.Advance(seconds * speed, mirror, passed);
         playback.Read(into);
         return step;
     }

@@ -32,7 +32,8 @@ public sealed partial class SkinnedRenderer
         formedFrom = (mesh, mesh.Version);
         formed ??= new Mesh();
         (formed.Name, formed.Uv, formed.Colors, formed.Subs, formed.Weights, formed.BindPoses) = (mesh.Name, mesh.Uv, mesh.Colors, mesh.Subs, mesh.Weights, mesh.BindPoses);
-        (formed.Vertices, formed.Normals) = ([.. mesh.Vertices], [.. mesh.Normals]);
+        formed.Vertices = Copy(mesh.Vertices, formed.Vertices);
+        formed.Normals = Copy(mesh.Normals, formed.Normals);
         for (var i = 0; i < Math.Min(blend.Length, mesh.Shapes.Length); i++)
         {
             if (blend[i] == 0) continue;
@@ -41,6 +42,14 @@ public sealed partial class SkinnedRenderer
         }
         formed.Changed();
         return formed;
+    }
+
+    /// <summary>A face changes in many frames running, so its arrays are kept.</summary>
+    private static Vector3[] Copy(Vector3[] from, Vector3[] spare)
+    {
+        if (spare.Length != from.Length) return [.. from];
+        from.CopyTo(spare, 0);
+        return spare;
     }
 
     private static void Add(Vector3[] to, Vector3[] moves, float share)

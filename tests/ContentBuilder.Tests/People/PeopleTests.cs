@@ -44,7 +44,7 @@ public class PeopleTests
     public void TheTemplatesObjectsRestWhereTheRigSays()
     {
         var places = new Dictionary<string, Matrix4x4>();
-        Visit(PlayerTemplate.Make(), Matrix4x4.Identity);
+        Visit(PlayerTemplate.Make(clips: []), Matrix4x4.Identity);
         foreach (var node in Rig.Nodes)
         {
             Assert.True((places[node.Name].Translation - node.Rest).Length() < 1e-3f, node.Name);

@@ -2,7 +2,7 @@ using Platform;
 
 namespace ContentBuilder.People;
 
-/// <summary>Players: meshes, hair, textures and the template that the match clones.</summary>
+/// <summary>Players: meshes, hair and textures. Their template names the clips, so the motion step writes it.</summary>
 public sealed class PeopleStep : IStep
 {
     private const string Folder = "Assets/Models/player2021";
@@ -57,7 +57,6 @@ public sealed class PeopleStep : IStep
         foreach (var (name, text) in Materials.All) text.Save(Path.Combine(materials, name + ".mat"));
         var shared = Directory.CreateDirectory(Path.Combine(target, "Assets/Models/player/Materials")).FullName;
         Materials.PaintedHair.Save(Path.Combine(shared, "hair_render.mat"));
-        PlayerTemplate.Make().Save(Path.Combine(target, Folder, "Team_1.xml"));
     }
 
     private static Mesh Body(string name, Figure figure) =>

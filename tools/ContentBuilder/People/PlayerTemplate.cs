@@ -10,7 +10,8 @@ public static class PlayerTemplate
 {
     private const string Folder = "Assets/Models/player2021/";
 
-    public static XElement Make() => Object("Team_1",
+    /// <param name="clips">Asset paths of all that its animator can play; the first is its rest.</param>
+    public static XElement Make(IEnumerable<string> clips) => Object("Team_1",
         new XElement("PlayerBoneHolder",
             new XAttribute("body", List([".", .. Rig.Bones.Skip(1).Select(b => PathOf(b.Node))])),
             new XAttribute("heroMark", "heroMark")),
@@ -18,6 +19,9 @@ public static class PlayerTemplate
             new XAttribute("bodyRenders", "body_lod3;body_lod3_female;body_lod3_longsleeve"),
             new XAttribute("sideline", "flag"),
             new XAttribute("hairProto", "hairProto")),
+        // it stays off until a cutscene takes the man over, or it would overwrite the match's poses
+        new XElement("Animator", new XAttribute("enabled", "false"), new XAttribute("clips", List(clips))),
+        new XElement("Mood"),
         Nodes(""),
         Object("Dummy_cup"),
         Skinned("body_lod1", true, "skin", "cloth", "cloth", "boots"),
