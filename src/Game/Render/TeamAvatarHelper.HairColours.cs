@@ -4,14 +4,11 @@ namespace HV;
 
 public static partial class TeamAvatarHelper
 {
-    /// <summary>Only the first colours are natural ones, which drawn looks may have.</summary>
-    private const int MostNormal = 5;
-
     private static uint[] _hairColors = [], _hairDarkColors = [], _hairSpecColors = [];
 
     public static int HairColorCount => _hairColors.Length;
     public static int HairSpecColorCount => _hairSpecColors.Length;
-    public static int NormalHairColorCount => Math.Min(_hairColors.Length, MostNormal);
+    public static int NormalHairColorCount => Math.Min(_hairColors.Length, Player.NaturalHairColours);
 
     public static void InitHairColor(List<List<string>> allColor)
     {

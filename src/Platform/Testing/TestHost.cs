@@ -52,9 +52,12 @@ public class TestHost : IDisposable
     /// <summary>Clicks the middle of a widget. Fails when it is inactive, outside the window or covered.</summary>
     public void Click(string widget) => Click(Widget(widget));
 
-    public void Click(SceneObject widget)
+    public void Click(SceneObject widget) => Click(WidgetSearch.Reach(widget));
+
+    /// <summary>Clicks whatever lies at this pixel.</summary>
+    public void Click(Vector2 point)
     {
-        MoveTo(WidgetSearch.Reach(widget));
+        MoveTo(point);
         Press(true);
         Press(false);
     }

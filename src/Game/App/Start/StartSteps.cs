@@ -9,6 +9,7 @@ internal sealed class StartSteps
         SoundEffect.Instance.Init,
         ViewManager.Instance.Init,
         static () => Connection.Instance.AddListener(ViewManager.Instance.ReceiveMessage),
+        FixtureFlow.Listen,
         Halvorine.Instance.Init,
         PlayerSetting.LoadNationality,
         ConfigResolution.InitResolution,

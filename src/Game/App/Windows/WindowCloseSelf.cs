@@ -1,6 +1,6 @@
 namespace Common;
 
-/// <summary>Closes its window by the back key or a click outside the panel.</summary>
+/// <summary>Closes its window by the back key or, for a dialog, a click beside its panel.</summary>
 public sealed class WindowCloseSelf : Component
 {
     /// <summary>Nothing closes a window in its first moments, or the click that opened it might.</summary>
@@ -17,7 +17,7 @@ public sealed class WindowCloseSelf : Component
     {
         window = Get<WindowBase>();
         own = Get<Button>();
-        if (own == null) return;
+        if (own == null || window is { IsOpaqueBg: true }) return;
         own.onClick.Add(CloseNow);
         // clicks on the panel end there and don't reach the button behind it
         if (Owner.Children.Count > 0) Owner.Children[0].AddComponentNotExist<EventTrigger>();
@@ -31,7 +31,7 @@ public sealed class WindowCloseSelf : Component
         if (window == null || own == null || ViewManager.Instance.CurrentWindowId != window.WindowId) return;
         if (!BackKey.Take()) return;
         HandSounds.Back();
-        own.onClick.Invoke();
+        CloseNow();
     }
 
     private void CloseNow()

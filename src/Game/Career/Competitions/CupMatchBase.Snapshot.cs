@@ -4,6 +4,11 @@ namespace HV;
 
 public partial class CupMatchBase
 {
+    static CupMatchBase() => Loop.OnReset(static () => OnContinueMatch = null);
+
+    /// <summary>An interrupted match is to be played on; the action runs once its stadium is loaded.</summary>
+    public static event Action<CupMatchBase, Action?>? OnContinueMatch;
+
     public MatchSnapshot MatchSnapshot => MatchManager.RegionalLeague?.MatchSnapshot ?? MatchManager.MatchSnapshot;
 
     /// <summary>The match was interrupted and can go on. Ids repeat between the competitions of a career, so the kits must fit too.</summary>
@@ -15,9 +20,8 @@ public partial class CupMatchBase
     public bool CheckContinueMatch(Action? OnStartMatch)
     {
         if (!HasMatchSnapshot) return false;
-        TestSample.matchData = this;
         RememberAsLastPlayed();
-        Win_Prematch.StartMatch(this, OnStartMatch);
+        OnContinueMatch?.Invoke(this, OnStartMatch);
         return true;
     }
 

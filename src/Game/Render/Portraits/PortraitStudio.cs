@@ -3,7 +3,7 @@ namespace HV;
 /// <summary>The scene in which players stand for their portraits, eight in a row, in rows of which only the middle is used.</summary>
 internal sealed class PortraitStudio
 {
-    private const int Width = 1024, Height = 512, Columns = 8, ModelHeight = 192;
+    private const int Columns = 8, ModelHeight = 192;
     private const float CellWidth = .125f, CellHeight = .25f, RowStep = .375f;
 
     private readonly Scene scene;
@@ -28,8 +28,11 @@ internal sealed class PortraitStudio
     /// <summary>Its scene is still there.</summary>
     public bool IsOpen => camera.Alive();
 
-    public static PortraitStudio? Find() =>
-        Scenes.Loaded.FirstOrDefault(static scene => scene.Name == Path.GetFileName(ScenePath.GenProfilePic)) is { Roots.Count: > 0 } scene ? new PortraitStudio(scene) : null;
+    public static PortraitStudio? Find()
+    {
+        var scene = Scenes.Loaded.FirstOrDefault(static scene => scene.Name == Path.GetFileName(ScenePath.GenProfilePic));
+        return scene is { Roots.Count: > 0 } ? new PortraitStudio(scene) : null;
+    }
 
     /// <summary>Prepares a player for the next picture; nobody sees him before.</summary>
     public void Dress(int place, ClubPlayer player)
@@ -46,10 +49,10 @@ internal sealed class PortraitStudio
     }
 
     /// <summary>Draws the players dressed since the last time into their cells of the atlas.</summary>
-    public void Draw(IReadOnlyList<RectF> cells, ProfilePicAtlas atlas)
+    public void Draw(IReadOnlyList<PortraitKey> dressed, ProfilePicAtlas atlas)
     {
-        atlas.Texture ??= NewTexture();
-        RenderTexture black = RenderTexture.Temp(Width, Height, depthBits: 24, samples: 4), blue = RenderTexture.Temp(Width, Height, depthBits: 24, samples: 4);
+        atlas.Texture ??= PictureSheet.Empty();
+        RenderTexture black = PictureSheet.Temporary(), blue = PictureSheet.Temporary();
         var active = Scenes.Active;
         Show(true);
         Scenes.Active = scene;
@@ -58,18 +61,9 @@ internal sealed class PortraitStudio
         Scenes.Active = active;
         Show(false);
         Undress();
-        CutOut(black, blue, cells, atlas.Texture);
+        CutOut(black, blue, [.. dressed.Select(atlas.Add)], atlas.Texture);
         black.Return();
         blue.Return();
-    }
-
-    private static RenderTexture NewTexture()
-    {
-        var texture = new RenderTexture(Width, Height, depthBits: 0);
-        Platform.Draw.Begin(texture);
-        Platform.Draw.Clear(Color.Clear);
-        Platform.Draw.End();
-        return texture;
     }
 
     private void Undress()
@@ -95,8 +89,7 @@ internal sealed class PortraitStudio
         Platform.Draw.Begin(into);
         for (var i = 0; i < cells.Count; i++)
         {
-            var cell = cells[i];
-            var place = new RectF(Width * cell.X, Height * (1 - CellHeight - cell.Y), Width * cell.Width, Height * cell.Height);
+            var place = PictureSheet.Pixels(cells[i]);
             Platform.Draw.Texture(blue, place, new RectF(i % Columns * CellWidth, i / Columns * RowStep, CellWidth, CellHeight), material, Blend.Replace);
         }
         Platform.Draw.End();

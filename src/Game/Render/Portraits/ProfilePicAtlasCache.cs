@@ -9,7 +9,7 @@ public sealed class ProfilePicAtlasCache
 
     public int Count => cache.Count;
 
-    public bool TryGetValue(int player, out Texture? texture, out RectF cell)
+    public bool TryGetValue(PortraitKey player, out Texture? texture, out RectF cell)
     {
         cell = default;
         foreach (var atlas in cache)

@@ -7,6 +7,8 @@ public sealed class ProfilePicRequest(ClubPlayer player, Action<Texture?, RectF>
     private readonly AsyncOp[] files = [.. TeamAvatarHelper.FilesOfHead(player).Select(Assets.Prepare)];
 
     public ClubPlayer Players { get; } = player;
-    public Action<Texture?, RectF> CallBack { get; set; } = callBack;
+    public Action<Texture?, RectF> CallBack { get; } = callBack;
+    public PortraitKey Key { get; } = PortraitKey.Of(player);
+    public string Subject => $"player {Players.id}";
     public bool Ready => Array.TrueForAll(files, static file => file.Done);
 }

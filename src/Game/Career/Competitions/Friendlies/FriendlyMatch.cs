@@ -5,6 +5,11 @@ namespace HV;
 /// <summary>A match outside every competition; it is never stored.</summary>
 public sealed class FriendlyMatch(int id, MatchData matchData, IMatchManager matchManager) : CupMatchBase(id, matchData, matchManager)
 {
+    static FriendlyMatch() => Loop.OnReset(static () => OnExit = null);
+
+    /// <summary>The user has left a friendly, finished or not.</summary>
+    public static event Action<CupMatchBase>? OnExit;
+
     public override MatchType Type => MatchType.FIRENDLY;
 
     public override void Save() { }
@@ -12,6 +17,6 @@ public sealed class FriendlyMatch(int id, MatchData matchData, IMatchManager mat
     public override void OnMatchExit(MatchSettlementData data)
     {
         base.OnMatchExit(data);
-        Win_Rating.CheckPopupRatingViewWhenMatchFinish(this);
+        OnExit?.Invoke(this);
     }
 }

@@ -116,16 +116,6 @@ public sealed partial class ClubPlayer : Player
         }
     }
 
-    public EditablePlayerIcon PlayerIcon
-    {
-        get
-        {
-            var icon = TeamId < TeamDataManager.FirstClub ? editablePlayerIconInNational : editablePlayerIconInClub;
-            icon.SetClubPlayer(this);
-            return icon;
-        }
-    }
-
     public int StartingSeason => archives.DetailData?.StartingSeason ?? 0;
 
     /// <summary>How good he is at his role, for a substitute at his main position.</summary>

@@ -21,8 +21,6 @@ public partial class Player
         realName = source.realName;
         influence = source.influence;
         targetRating = source.targetRating;
-        editablePlayerIconInClub = source.editablePlayerIconInClub;
-        editablePlayerIconInNational = source.editablePlayerIconInNational;
         CopyLooks(source);
     }
 

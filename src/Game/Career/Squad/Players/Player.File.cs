@@ -70,11 +70,6 @@ public partial class Player
     private static UIPosition[] Positions(int main, int second) =>
         main == NoPosition ? [UIPosition.GK] : second == NoPosition ? [(UIPosition)main] : [(UIPosition)main, (UIPosition)second];
 
-    /// <summary>A name and portraits of his own, under which his edits are stored.</summary>
-    private void Name(string text)
-    {
-        name = new EditableName(ArchivesType.Player, id, text, text);
-        editablePlayerIconInClub = new EditablePlayerIcon(id);
-        editablePlayerIconInNational = new EditablePlayerIcon(id);
-    }
+    /// <summary>A name of his own, under which his edits are stored.</summary>
+    private void Name(string text) => name = new EditableName(ArchivesType.Player, id, text, text);
 }

@@ -2,6 +2,9 @@ namespace HV;
 
 public partial class Player
 {
+    /// <summary>Only the first hair colours are natural ones, which drawn looks may have.</summary>
+    public const int NaturalHairColours = 5;
+
     private const string _apperanceCsv = "gamedata/PlayerAppearance.csv";
     private const int HeadShapes = 16;
 
@@ -57,18 +60,11 @@ public partial class Player
     internal static void RandomApperance(PlayerApperance looks, int seed)
     {
         if (looks.hair.Length == 0) looks.hair = new Rng(seed).Pick(PlayerApperance.DefaultHairs);
-        if (looks.hairColor < 0) looks.hairColor = RandomHairColour(new Rng(seed));
+        if (looks.hairColor < 0) looks.hairColor = new Rng(seed).Range(0, NaturalHairColours);
         if (looks.Beard.Length == 0) looks.Beard = $"Beard{new Rng(seed).Range(1, 17)}";
         if (looks.eye.Length == 0) looks.eye = "eye_darkblue";
         if (looks.eyebrow.Length == 0) looks.eyebrow = $"eyebrow_{new Rng(seed).Range(1, 7)}";
         looks.headData ??= RandomHead(looks.skin, new Rng(seed));
-    }
-
-    private static int RandomHairColour(Rng rng)
-    {
-        var usual = TeamAvatarHelper.NormalHairColorCount;
-        var known = Math.Min(usual, TeamAvatarHelper.HairSpecColorCount);
-        return known == 0 ? 0 : rng.Range(0, usual) % known;
     }
 
     /// <summary>Mixes the three head shapes of a region with a little of any other.</summary>

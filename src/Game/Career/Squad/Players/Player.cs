@@ -58,9 +58,6 @@ public partial class Player
     /// <summary>The rating he is meant to have, -1 when there is none.</summary>
     public int targetRating { get; set; } = -1;
 
-    public EditablePlayerIcon editablePlayerIconInClub { get; set; } = null!;
-    public EditablePlayerIcon editablePlayerIconInNational { get; set; } = null!;
-
     public bool IsFemale => IsFemaleId(id);
     public int growthType => PlayerDevelopment.GetTempGrowthId(id);
 
