@@ -10,7 +10,7 @@ internal static class Arguments
         {
             case []:
                 return true;
-            case ["--data", var folder]:
+            case ["--data", var folder] when !string.IsNullOrWhiteSpace(folder):
                 Device.DataFolder = Path.GetFullPath(folder);
                 return true;
             default:

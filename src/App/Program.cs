@@ -3,6 +3,12 @@ using HV;
 using Platform.Desktop;
 
 if (!Arguments.Take(args)) return 2;
+if (!FolderLock.TryTake(Device.DataFolder, out var held))
+{
+    SdlWindow.Tell("Halvorine", "Halvorine is already running.");
+    return 1;
+}
+using var folderLock = held;
 Log.Filter = LogLevel.Warn;
 Log.ToFile(Path.Combine(Device.DataFolder, "log.txt"));
 try

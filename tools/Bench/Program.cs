@@ -12,5 +12,13 @@ if (benchmarks.FirstOrDefault(benchmark => benchmark.Name == args.FirstOrDefault
     Console.Error.WriteLine($"Usage: Bench NAME, one of: {string.Join(", ", benchmarks.Select(benchmark => benchmark.Name))}");
     return 1;
 }
-chosen.Run(args[1..]);
-return 0;
+try
+{
+    chosen.Run(args[1..]);
+    return 0;
+}
+catch (Exception e) when (Usage.IsAboutArguments(e))
+{
+    Console.Error.WriteLine($"{e.Message}\n{Usage.Of(chosen)}");
+    return 2;
+}

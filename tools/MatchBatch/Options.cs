@@ -3,9 +3,15 @@ using System.Numerics;
 
 namespace MatchBatch;
 
-/// <summary>The command line: --matches N --minutes M --ability A,B --seed S [--json] [--threads N] [--user STYLE --difficulty D] [--ladder STYLE,STYLE] [--drill defence|pass|lag|cross|shot|run|touch] [--kick KIND --spot X,Y --curl C] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES].</summary>
+/// <summary>The command line.</summary>
 internal sealed class Options
 {
+    public const string Usage = """
+        Usage: MatchBatch [--matches N] [--minutes M] [--ability A,B] [--seed S] [--json] [--threads N]
+          [--user STYLE --difficulty D] [--ladder STYLE,STYLE] [--drill defence|pass|lag|cross|shot|run|touch]
+          [--kick KIND --spot X,Y --curl C] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES]
+        """;
+
     public int Matches { get; } = 400;
     public float Minutes { get; } = 5;
     public int AbilityA { get; } = 70;

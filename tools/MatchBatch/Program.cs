@@ -1,6 +1,15 @@
 using MatchBatch;
 
-var options = new Options(args);
+Options options;
+try
+{
+    options = new Options(args);
+}
+catch (Exception e) when (e is ArgumentException or FormatException or OverflowException or IndexOutOfRangeException)
+{
+    Console.Error.WriteLine($"{e.Message}\n{Options.Usage}");
+    return 2;
+}
 if (options.Kick != GameMode.Normal)
 {
     KickTrial.Run(options, options.Kick);
@@ -40,6 +49,9 @@ if (options.Drill is { } drill)
         case "run": RunDrill.Run(options.Difficulty); break;
         case "touch": TouchDrill.Run(options.Difficulty); break;
         case "defence": DefenceDrill.Run(options.Difficulty, options.Matches); break;
+        default:
+            Console.Error.WriteLine(Options.Usage);
+            return 2;
     }
     return 0;
 }

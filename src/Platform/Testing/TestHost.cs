@@ -62,6 +62,9 @@ public class TestHost : IDisposable
         Press(false);
     }
 
+    /// <summary>What a click at this pixel would meet.</summary>
+    public SceneObject? WidgetAt(Vector2 point) => UiHit.At(point);
+
     /// <summary>Lets the mouse rest on a widget.</summary>
     public void Hover(string widget) => MoveTo(WidgetSearch.Reach(Widget(widget)));
 

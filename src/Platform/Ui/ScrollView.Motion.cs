@@ -25,7 +25,7 @@ public partial class ScrollView
         if (dragging && inertia && Clock.Unscaled > 0)
         {
             var speed = (content.AnchoredPosition - told.Position) / Clock.Unscaled;
-            Velocity += Math.Clamp(Clock.Unscaled * acceleration, 0, 1) * (speed - Velocity);
+            Velocity += Math.Clamp(Clock.Unscaled * DragFollowing, 0, 1) * (speed - Velocity);
         }
         Tell();
     }
@@ -55,7 +55,7 @@ public partial class ScrollView
             }
             else if (inertia)
             {
-                var v = speed[axis] * MathF.Pow(deceleration, time);
+                var v = speed[axis] * MathF.Pow(SpeedKept, time);
                 speed[axis] = MathF.Abs(v) < 1 ? 0 : v;
                 position[axis] += speed[axis] * time;
             }
@@ -94,7 +94,7 @@ public partial class ScrollView
 
     private void ShowBar(Scrollbar? bar, int axis)
     {
-        if (!bar.Alive()) return;
+        if (!HasBars || !bar.Alive()) return;
         var needed = contentBox.Size[axis] > viewBox.Size[axis] + .01f;
         bar.Owner.SetActive(needed);
         if (needed) bar.Show(Math.Clamp(Place(axis), 0, 1), viewBox.Size[axis] / contentBox.Size[axis]);

@@ -3,6 +3,9 @@ namespace Platform;
 /// <summary>A window onto a larger content that is dragged or turned by the wheel, with elastic edges and inertia.</summary>
 public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndDrag, IScroll
 {
+    /// <summary>How quickly the measured speed follows a drag, per second.</summary>
+    private const float UsualFollowing = 10;
+
     private Vector2 startCursor, startPosition;
     private bool dragging, laidOut;
 
@@ -22,9 +25,6 @@ public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndD
 
     /// <summary>The share of the speed that is left after a second.</summary>
     public float deceleration = .135f;
-
-    /// <summary>How quickly the measured speed follows a drag, per second.</summary>
-    public float acceleration = 10;
 
     /// <summary>Units for a notch of the wheel.</summary>
     public float sensitivity = 100;
@@ -50,6 +50,10 @@ public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndD
             SetNormalizedPosition(value.Y, 1);
         }
     }
+
+    protected virtual bool HasBars => true;
+    protected virtual float DragFollowing => UsualFollowing;
+    protected virtual float SpeedKept => deceleration;
 
     public void StopMovement() => Velocity = Vector2.Zero;
 
@@ -138,6 +142,7 @@ public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndD
 
     protected internal override void OnEnable()
     {
+        if (!HasBars) return;
         if (horizontalBar.Alive()) horizontalBar.onChange.Add(FollowHorizontalBar);
         if (verticalBar.Alive()) verticalBar.onChange.Add(FollowVerticalBar);
     }

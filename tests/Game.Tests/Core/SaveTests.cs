@@ -59,6 +59,7 @@ public sealed class SaveTests : IDisposable
         EasySave.SetInt("goals", 7);
         SaveAndRestart(() => Damage(Main, damage));
         Assert.Equal(7, EasySave.GetInt("goals"));
+        SaveAndRestart(() => Assert.Equal(File.ReadAllBytes(Backup), File.ReadAllBytes(Main)));
         Assert.Equal(damage == "missing" ? 0 : 1, Directory.GetFiles(Path.GetDirectoryName(Main)!, "*.damaged*").Length);
     }
 
@@ -110,6 +111,67 @@ public sealed class SaveTests : IDisposable
         Assert.True(File.Exists(blocked));
     }
 
+    [Fact]
+    public void What_was_rescued_from_its_only_file_outlasts_two_restarts()
+    {
+        LocalArchivesManager.GetMLArchive("career").Data.CurrentYear = 2031;
+        ExternalDataArchives.SaveName(ArchivesType.Team, 1, "Rovers");
+        SaveAndRestart(() =>
+        {
+            File.Delete(ArchiveFile("ML", "career.bk"));
+            Damage(ArchiveFile("ML", "career.dat"), "digest");
+            Damage(Path.Combine(folder, "save", "external.dat"), "digest");
+        });
+        SaveAndRestart();
+        Assert.Equal(2031, LocalArchivesManager.GetMLArchive("career").Data.CurrentYear);
+        Assert.Equal("Rovers", ExternalDataArchives.LoadName(ArchivesType.Team, 1));
+    }
+
+    [Fact]
+    public void A_copy_that_another_program_holds_is_left_alone_and_does_not_bring_back_the_past()
+    {
+        EasySave.SetInt("goals", 7);
+        byte[] before = [];
+        SaveAndRestart(() => before = File.ReadAllBytes(Main));
+        using (Hold(Main)) Restart();
+        EasySave.SetInt("goals", 8);
+        SaveAndRestart(() => Assert.Equal(before, File.ReadAllBytes(Main)));
+        Assert.Equal(8, EasySave.GetInt("goals"));
+        Assert.Empty(Directory.GetFiles(folder, "*.damaged*", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void A_career_of_which_no_copy_can_be_opened_stops_the_start_and_is_there_next_time()
+    {
+        LocalArchivesManager.GetMLArchive("career").Data.CurrentYear = 2031;
+        SaveAndRestart();
+        using (Hold(ArchiveFile("ML", "career.dat")))
+        using (Hold(ArchiveFile("ML", "career.bk")))
+            Restart();
+        Assert.False(PlayerSetting.ProfileLoaded);
+        Assert.Contains("career", PlayerSetting.LoadFailure);
+        SaveAndRestart();
+        Assert.Equal(2031, LocalArchivesManager.GetMLArchive("career").Data.CurrentYear);
+    }
+
+    [Fact]
+    public void A_title_alone_is_worth_saving()
+    {
+        SaveAndRestart();
+        Loop.Tick(.6f);
+        HonorArchive.Record("cup", 10_001, "2026");
+        SaveAndRestart();
+        Assert.Single(HonorArchive.GetHonorsByType("cup")!);
+    }
+
+    private static FileStream Hold(string path) => new(path, FileMode.Open, FileAccess.Read, FileShare.None);
+
+    private void Restart()
+    {
+        Loop.Reset();
+        Start();
+    }
+
     private string ArchiveFile(string type, string file) => Path.Combine(folder, "save", "Archives", type, file);
 
     private static void Damage(string path, string how)
@@ -122,6 +184,10 @@ public sealed class SaveTests : IDisposable
             case "foreign": File.WriteAllText(path, new string('x', 500)); break;
             case "changed":
                 bytes[^1] ^= 1;
+                File.WriteAllBytes(path, bytes);
+                break;
+            case "digest":
+                bytes[0] ^= 1;
                 File.WriteAllBytes(path, bytes);
                 break;
             case "missing": File.Delete(path); break;

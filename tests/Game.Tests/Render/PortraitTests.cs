@@ -33,6 +33,26 @@ public sealed class PortraitTests : IDisposable
     }
 
     [Fact]
+    public void A_receiver_that_fails_leaves_no_other_without_its_picture()
+    {
+        ProfilePicGenerater.Instance.GetProfilePic(players[0], static (_, _) => throw new InvalidOperationException("gone"));
+        Ask(players.Take(3));
+        Wait(3);
+        game.Host.Expect("gone");
+    }
+
+    [Fact]
+    public void Eight_trophies_share_a_texture_and_the_ninth_begins_another()
+    {
+        string[] names = [.. Assets.Search("Trophy/prefab/").Take(8).Select(static path => Path.GetFileNameWithoutExtension(path)), "unknown"];
+        foreach (var (i, name) in names.Prepend(names[0]).Index())
+            TrophyPicGenerater.Instance.GetProfilePic(name, (texture, cell) => made.Add((i, texture, cell)));
+        Wait(10);
+        Assert.Equal(made[0].Cell, made[1].Cell);
+        Assert.Equal([8, 1], made.GroupBy(static m => m.Texture).Select(static g => g.DistinctBy(static m => m.Cell).Count()));
+    }
+
+    [Fact]
     public void The_scene_is_loaded_again_after_a_match()
     {
         Scenes.Unload(Scenes.Loaded.Single(static scene => scene.Name == "GenProfilePic"));

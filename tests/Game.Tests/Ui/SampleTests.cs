@@ -25,7 +25,7 @@ public sealed class SampleTests
             game.Host.Run(30);
             foreach (var point in Grid())
             {
-                if (UiHit.At(point) is not { } hit || IsControl(hit, window)) continue;
+                if (game.Host.WidgetAt(point) is not { } hit || IsControl(hit, window)) continue;
                 game.Host.Click(point);
                 if (window.Alive() && (window.WindowId == "" || ViewManager.Instance.IsWindowOpen(window.WindowId))) continue;
                 closed.Add($"{sample.Name}: {hit.Name}");

@@ -121,9 +121,9 @@ public sealed class ScrollTests : UiTest
     [InlineData(10, 60, false)]
     public void A_nested_list_leaves_sideways_gestures_to_the_pager_around_it(float x, float y, bool pager)
     {
-        var outer = Make<NestedScroll>(1200, 500, Root);
+        var outer = Make<ScrollRectNested>(1200, 500, Root);
         outer.vertical = false;
-        var inner = Make<NestedScroll>(400, 2000, outer.content.Owner);
+        var inner = Make<ScrollRectNested>(400, 2000, outer.content.Owner);
         inner.horizontal = false;
         Frames();
         Move(200, 200);

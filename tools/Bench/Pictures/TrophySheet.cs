@@ -27,7 +27,7 @@ internal sealed class TrophySheet : IBenchmark
             TrophyPicGenerater.Instance.GetProfilePic(name, (texture, cell) =>
             {
                 picture.texture = texture;
-                picture.uv = cell;
+                picture.uvRect = cell;
                 made++;
             });
         }

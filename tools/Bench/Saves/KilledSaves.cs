@@ -38,7 +38,7 @@ public sealed class KilledSaves : IBenchmark
     /// <summary>The number of the last save that the program called finished.</summary>
     private static int RunAndKill(string folder, int after)
     {
-        using var program = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(KilledSaves).Assembly.Location, "killed-saves", "saving", folder]) { RedirectStandardOutput = true })!;
+        using var program = OwnProgram.Start("killed-saves", "saving", folder);
         var last = int.Parse(program.StandardOutput.ReadLine()!);
         Thread.Sleep(after);
         program.Kill();

@@ -32,6 +32,7 @@ public sealed partial class MainView : Component
         MonoHelper.StartCoroutine(MonoHelper.delayAction(LoadingWindowSeconds, EndLoading));
         InMatch = false;
         PlayerSetting.RequestCityInfo();
+        PlayAssetDeliverLoader.Instance.Load(PlayAssetDeliverLoader.Stadiums);
         PlayMusic();
         Halvorine.UnloadUnusedAssets();
         EventLog.LogEventOnce("enter_view", "view", "main");

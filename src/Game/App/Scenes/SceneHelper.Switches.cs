@@ -20,11 +20,12 @@ public static partial class SceneHelper
     {
         var stadium = SceneSetting.GetStadiumPath(match);
         var done = false;
+        var missing = false;
         var progress = LoadScenes([stadium], completed: () =>
         {
             done = true;
             complete?.Invoke();
-        });
+        }, failed: _ => done = missing = true);
         var models = 0;
         progress.AddWork(() =>
         {
@@ -33,6 +34,9 @@ public static partial class SceneHelper
         });
         ShowProgress(progress)?.ShowMatch(match);
         while (!done) yield return null;
+        if (!missing) yield break;
+        ViewManager.Instance.CloseAllWindow();
+        Win_Confirm.Tell("stadium_missing");
     }
 
     /// <summary>Returns to the lobby, first through the scenes that are to play before; the action runs once it is loaded.</summary>

@@ -11,12 +11,23 @@ public static partial class SceneHelper
     private static readonly ConditionalWeakTable<SceneObject, StrongBox<bool>> sceneRootObjectsActivable = [];
 
     /// <summary>Loads what is missing, then shows these scenes, hides those and unloads all others.</summary>
-    public static LoadingSceneProgress LoadScenes(IReadOnlyList<string> loads, IReadOnlyList<string>? hides = null, Action? completed = null) =>
-        LoadScenesAsync(loads, () =>
+    /// <param name="failed">Gets the scene that could not be loaded; everything then stays as it was.</param>
+    public static LoadingSceneProgress LoadScenes(
+        IReadOnlyList<string> loads, IReadOnlyList<string>? hides = null, Action? completed = null, Action<string>? failed = null)
+    {
+        return LoadScenesAsync(loads, Change, loadBackground: false);
+
+        void Change()
         {
+            if (failed != null && loads.FirstOrDefault(static name => Find(name) == null) is { } missing)
+            {
+                failed(missing);
+                return;
+            }
             ChangeScenes(loads, hides ?? []);
             completed?.Invoke();
-        }, false);
+        }
+    }
 
     public static LoadingSceneProgress LoadScenesAsync(IReadOnlyList<string> loads, Action? completed, bool loadBackground)
     {

@@ -67,6 +67,7 @@ public sealed partial class Halvorine : MonoSingleton<Halvorine>
     {
         ViewManager.Instance.OnUpdate(Clock.Delta);
         ViewManager.Instance.OnCurrentWindowUpdate(Clock.Delta);
+        SaveTroubleDialog.Check();
         if (NeedUnLoadUnusedAssets && Clock.Now - LastUnLoadUnusedAssetsTime > ReleaseSeconds) UnloadUnusedAssets();
     }
 

@@ -5,11 +5,13 @@ internal sealed class StartSteps
 {
     private readonly Action[] all =
     [
+        static () => ResourcesManager.Instance.SetRemoteAssetBundleLoader(PlayAssetDeliverLoader.Instance),
         StringLoader.Instance.Init,
         SoundEffect.Instance.Init,
         ViewManager.Instance.Init,
         static () => Connection.Instance.AddListener(ViewManager.Instance.ReceiveMessage),
         FixtureFlow.Listen,
+        static () => PlayerSetting.RecordReplaced += UserTeamArchives.CheckInit,
         Halvorine.Instance.Init,
         PlayerSetting.LoadNationality,
         ConfigResolution.InitResolution,
@@ -18,9 +20,6 @@ internal sealed class StartSteps
     ];
 
     private int taken;
-
-    /// <summary>From 0 to 1.</summary>
-    public float Progress => (taken + .5f) / (all.Length + 1);
 
     /// <summary>The next step, to be run at once; none when all were taken.</summary>
     public Action? Next => taken < all.Length ? all[taken++] : null;

@@ -5,8 +5,7 @@ public sealed class UI_Load : Component
 {
     private const string MenuTemplate = "Assets/GameData/UI/Windows/MainView.prefab";
 
-    // the bar runs after the real progress, which jumps
-    private const float BarSpeed = 6;
+    private const float FirstStep = .05f, Step = .21f, NearlyFull = .95f;
 
     public Slider _loading = null!;
     public SceneObject failure = null!;
@@ -20,6 +19,7 @@ public sealed class UI_Load : Component
 
     protected override void Awake()
     {
+        Run(fakeLoadingBar());
         // read while the services start
         Assets.Prepare(MenuTemplate);
         AutoGraphicQuality.Helper = new ActionAutoGraphicQualityHelper();
@@ -40,15 +40,30 @@ public sealed class UI_Load : Component
 
     protected override void Update()
     {
-        _loading.value += (steps.Progress - _loading.value) * MathF.Min(1, Clock.Unscaled * BarSpeed);
         if (!resMangerInit || lobbyLoading || !PlayerSetting.ProfileLoaded) return;
         lobbyLoading = true;
         OpenLobby();
     }
 
+    private IEnumerator fakeLoadingBar()
+    {
+        for (var value = FirstStep; !lobbyLoading && value < 1 + Step; value += Step)
+        {
+            _loading.value = value is > NearlyFull and < 1 ? NearlyFull : MathF.Min(value, 1);
+            yield return WaitFixed.I;
+        }
+    }
+
     private IEnumerator StartInit()
     {
-        while (!PlayerSetting.ProfileLoaded) yield return null;
+        while (!PlayerSetting.ProfileLoaded && PlayerSetting.LoadFailure == null) yield return null;
+        if (PlayerSetting.LoadFailure is { } why)
+        {
+            StringLoader.Instance.Init();
+            StringLoader.Instance.RefreshAllString();
+            Fail(why);
+            yield break;
+        }
         while (steps.Next is { } step)
         {
             try
@@ -75,7 +90,7 @@ public sealed class UI_Load : Component
         }
         Log.Info($"switch to timeline mainmmenu {Clock.Real:F2}");
         Owner.AddComponentNotExist<CanvasGroup>().interactable = false;
-        SceneHelper.LoadScenes([ScenePath.MainMenu, ScenePath.GenProfilePic]);
+        SceneHelper.LoadScenes([ScenePath.MainMenu, ScenePath.GenProfilePic], failed: scene => Fail($"The scene {scene} is missing."));
         _loading.value = 1;
         Halvorine.GameReady = true;
         ConfigFramerate.Inst.OnGameStart();
@@ -83,6 +98,8 @@ public sealed class UI_Load : Component
 
     private void Fail(string why)
     {
+        Owner.AddComponentNotExist<CanvasGroup>().interactable = true;
+        _loading.Owner.SetActive(false);
         reason.text = why;
         failure.SetActive(true);
     }

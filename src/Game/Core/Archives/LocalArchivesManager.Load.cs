@@ -7,15 +7,26 @@ public static partial class LocalArchivesManager
 {
     public static void LoadFromFile()
     {
-        LoadFolder<SeasonData>(ArchiveType.ML, (name, record) => MLArchives[name] = new SeasonDataLocalArchives(name, ArchiveType.ML) { Data = record });
-        LoadFolder<SeasonData>(ArchiveType.Club, (name, record) => ClubArchives[name] = new SeasonDataLocalArchives(name, ArchiveType.Club) { Data = record });
+        LoadCareers(ArchiveType.ML, MLArchives);
+        LoadCareers(ArchiveType.Club, ClubArchives);
         LoadFolder<WorldCupData>(ArchiveType.National, (name, record) => NationalArchives[name] = new NationalLocalArchives(name) { data = record });
-        LoadFolder<FriendlyData>(ArchiveType.Friendly, (_, record) => FriendlyArchives.Data = record);
-        LoadFolder<StaticArchive>(ArchiveType.Static, (_, record) => StaticArchive.data = record);
-        LoadFolder<SeasonData>(ArchiveType.SimpleClub, (name, record) => SimpleClubArchives[name] = new SeasonDataLocalArchives(name, ArchiveType.SimpleClub) { Data = record });
+        LoadFolder<FriendlyData>(ArchiveType.Friendly, static (_, record) =>
+        {
+            FriendlyArchives.Data = record;
+            return FriendlyArchives;
+        });
+        LoadFolder<StaticArchive>(ArchiveType.Static, static (_, record) =>
+        {
+            StaticArchive.data = record;
+            return StaticArchive;
+        });
+        LoadCareers(ArchiveType.SimpleClub, SimpleClubArchives);
     }
 
-    private static void LoadFolder<T>(ArchiveType type, Action<string, T> take) where T : class, IMessage<T>, new()
+    private static void LoadCareers(ArchiveType type, Dictionary<string, SeasonDataLocalArchives> careers) =>
+        LoadFolder<SeasonData>(type, (name, record) => careers[name] = new SeasonDataLocalArchives(name, type) { Data = record });
+
+    private static void LoadFolder<T>(ArchiveType type, Func<string, T, LocalArchives> take) where T : class, IMessage<T>, new()
     {
         var folder = LocalArchives.basePath + type;
         var external = $"{Device.DataFolder}/Archives/{type}";
@@ -24,7 +35,9 @@ public static partial class LocalArchivesManager
         foreach (var name in Names(from))
         {
             var file = Path.Combine(from, name);
-            if (SavedRecord.Load<T>(file + ".dat", file + ".bk") is { } record) take(name, record);
+            if (SavedRecord.Load<T>(out var rescued, file + ".dat", file + ".bk") is not { } record) continue;
+            var archive = take(name, record);
+            if (rescued) archive.MarkDirty();
         }
     }
 

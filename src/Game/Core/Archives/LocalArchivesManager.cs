@@ -43,7 +43,8 @@ public static partial class LocalArchivesManager
     /// <summary>Saves every career that changed; one that can't be saved holds up no other.</summary>
     public static void CheckDirtyFlag()
     {
-        IEnumerable<LocalArchives> all = [.. MLArchives.Values, .. ClubArchives.Values, .. NationalArchives.Values, .. SimpleClubArchives.Values, FriendlyArchives, StaticArchive];
+        IEnumerable<LocalArchives> careers = [.. MLArchives.Values, .. ClubArchives.Values, .. SimpleClubArchives.Values];
+        IEnumerable<LocalArchives> all = [.. careers, .. NationalArchives.Values, FriendlyArchives, StaticArchive];
         foreach (var archive in all)
         {
             try
@@ -53,6 +54,7 @@ public static partial class LocalArchivesManager
             catch (Exception e)
             {
                 archive.MarkDirty();
+                PlayerSetting.Troubles.Add(SaveTrouble.NotWritten);
                 Log.Error($"{archive.path} could not be saved: {e.Message}");
             }
         }

@@ -14,7 +14,7 @@ public static class ExternalDataArchives
 
     private static string FilePath => Path.Combine(PlayerSetting.Savepath, "external.dat");
 
-    public static void Load() => Setting = SavedRecord.Load<ExternalDataSetting>(FilePath) ?? new ExternalDataSetting();
+    public static void Load() => Setting = SavedRecord.Load<ExternalDataSetting>(out dirty, FilePath) ?? new ExternalDataSetting();
 
     public static void MarkDirty() => dirty = true;
 
@@ -54,14 +54,18 @@ public static class ExternalDataArchives
     public static string? LoadPath(ArchivesType kind, int id) => Get(Setting.Path, CalculateKey(kind, id));
     public static void RemovePath(ArchivesType kind, int id) => Remove(Setting.Path, CalculateKey(kind, id));
 
-    public static void SaveDetailInfo(ArchivesType kind, int id, ArchivesDetailType detail, string path) => Set(Inner(Setting.DetailInfo, (int)detail), CalculateKey(kind, id), path);
-    public static string? LoadDetailInfo(ArchivesType kind, int id, ArchivesDetailType detail) => Get(Setting.DetailInfo.GetValueOrDefault((int)detail)?.Map, CalculateKey(kind, id));
-    public static void RemoveDetailInfo(ArchivesType kind, int id, ArchivesDetailType detail) => Remove(Setting.DetailInfo.GetValueOrDefault((int)detail)?.Map, CalculateKey(kind, id));
+    public static void SaveDetailInfo(ArchivesType kind, int id, ArchivesDetailType detail, string path) =>
+        Set(Inner(Setting.DetailInfo, (int)detail), CalculateKey(kind, id), path);
+
+    public static string? LoadDetailInfo(ArchivesType kind, int id, ArchivesDetailType detail) => Get(Details(detail), CalculateKey(kind, id));
+    public static void RemoveDetailInfo(ArchivesType kind, int id, ArchivesDetailType detail) => Remove(Details(detail), CalculateKey(kind, id));
 
     /// <summary>Shirt numbers stand under the plain ids of team and player.</summary>
     public static void SaveCoatNumber(int team, int player, string number) => Set(Inner(Setting.CoatNumber, team), player, number);
     public static string? LoadCoatNumber(int team, int player) => Get(Setting.CoatNumber.GetValueOrDefault(team)?.Map, player);
     public static void RemoveCoatNumber(int team, int player) => Remove(Setting.CoatNumber.GetValueOrDefault(team)?.Map, player);
+
+    private static IDictionary<int, string>? Details(ArchivesDetailType detail) => Setting.DetailInfo.GetValueOrDefault((int)detail)?.Map;
 
     private static IDictionary<int, string> Inner(IDictionary<int, IntStrMap> maps, int key)
     {

@@ -1,7 +1,7 @@
 namespace HV;
 
 /// <summary>The interface language.</summary>
-public static class LanguageSetting
+public static partial class LanguageSetting
 {
     public enum eLanguage
     {

@@ -4,6 +4,7 @@ namespace Common;
 public sealed class ResourcesManager : Singleton<ResourcesManager>
 {
     private readonly Dictionary<string, SpriteAtlas?> spriteAtlasCache = [];
+    private PlayAssetDeliverLoader? packs;
     private bool initing;
 
     /// <summary>Raised once, when everything can be loaded; whoever comes later asks <see cref="Initialized"/>.</summary>
@@ -35,7 +36,15 @@ public sealed class ResourcesManager : Singleton<ResourcesManager>
 
     public bool IsFileExist(string filepath) => Assets.Exists(filepath);
 
-    public bool CheckAssetIsReady(string assetName) => Assets.Exists(assetName);
+    /// <summary>Without one, all content counts as installed.</summary>
+    public void SetRemoteAssetBundleLoader(PlayAssetDeliverLoader loader) => packs = loader;
+
+    /// <summary>False also while the pack that brings the asset is not loaded; asking fetches it.</summary>
+    public bool CheckAssetIsReady(string assetName)
+    {
+        if (packs != null && PlayAssetDeliverLoader.PackOf(assetName) is { } pack && packs.Load(pack) == null) return false;
+        return Assets.Exists(assetName);
+    }
 
     public List<string> SearchAllFilesInPath(string part) => [.. Assets.Search(part)];
 

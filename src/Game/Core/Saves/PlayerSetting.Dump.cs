@@ -28,6 +28,7 @@ public sealed partial class PlayerSetting
                 case DumpType.DumpAll:
                     setting = JsonParser.Default.Parse<AllSettings>(text);
                     Initialize();
+                    FillReplacedRecord();
                     break;
                 case DumpType.DumpSyncData:
                     setting.Syncdata = JsonParser.Default.Parse<SyncData>(text);

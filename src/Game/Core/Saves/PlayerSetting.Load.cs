@@ -6,6 +6,9 @@ public sealed partial class PlayerSetting
 {
     private static uint AppNumber => Util.VersionStrToNum(Device.Version);
 
+    /// <summary>The whole record was exchanged while the game runs.</summary>
+    public static event Action? RecordReplaced;
+
     /// <summary>Loads the main save or starts afresh, then all careers.</summary>
     public static void Load()
     {
@@ -24,17 +27,25 @@ public sealed partial class PlayerSetting
         setting = new AllSettings();
         Initialize();
         VersionData.InstallVersion = Device.Version;
-        ABTest.UsingDefaults();
+        FillReplacedRecord();
         Save();
         Prefs.Clear();
         ExternalDataArchives.Clear();
     }
 
+    /// <summary>A running game relies on what its start has put into the record.</summary>
+    private static void FillReplacedRecord()
+    {
+        ABTest.UsingDefaults();
+        RecordReplaced?.Invoke();
+    }
+
     private static bool LoadMainFile()
     {
         var first = File.Exists(MainFile) || !File.Exists(DeveloperCopy) ? MainFile : DeveloperCopy;
-        if (SavedRecord.Load<AllSettings>(first, BackupFile) is not { } loaded) return false;
+        if (SavedRecord.Load<AllSettings>(out var rescued, first, BackupFile) is not { } loaded) return false;
         setting = loaded;
+        if (rescued) MarkLocalDirtyFlag();
         Initialize();
         ABTest.ClearNotSupportABConfig();
         return true;

@@ -2,7 +2,10 @@ using Srv;
 
 namespace HV;
 
-/// <summary>Owns the main save and writes everything that changed, twice a second. When the game ends it comes last, after those who still change something.</summary>
+/// <summary>
+/// Owns the main save and writes everything that changed, twice a second.
+/// When the game ends it comes last, after those who still change something.
+/// </summary>
 [Order(100)]
 public sealed partial class PlayerSetting : Component
 {
@@ -22,6 +25,11 @@ public sealed partial class PlayerSetting : Component
 
     /// <summary>True once the save's first-start and version steps have run.</summary>
     public static bool ProfileLoaded => _profileLoaded;
+
+    /// <summary>Why the saves could not be loaded. The game must not go on then, and nothing is written.</summary>
+    public static string? LoadFailure { get; private set; }
+
+    internal static SaveTroubles Troubles { get; private set; } = new();
 
     /// <summary>Developer mode: more logs, developer panels, copies of the save.</summary>
     public static bool Cheated => setting.Localdata?.Cheated ?? false;
@@ -52,10 +60,20 @@ public sealed partial class PlayerSetting : Component
     private IEnumerator StartWhenFolderIsKnown()
     {
         while (Savepath.Length == 0) yield return null;
-        Load();
+        try
+        {
+            Load();
+            ExternalDataArchives.Load();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error("The saves can't be loaded: " + e.Message);
+            LoadFailure = e.Message;
+            _profileLoaded = false;
+            yield break;
+        }
         StartServices();
         ExternalDataPacketManager.Load();
-        ExternalDataArchives.Load();
         Repeat(CheckDirtyFlag, 0, TickSeconds, real: true);
     }
 
@@ -104,6 +122,9 @@ public sealed partial class PlayerSetting : Component
         inst = null;
         setting = new AllSettings();
         Savepath = "";
+        LoadFailure = null;
+        RecordReplaced = null;
+        Troubles = new SaveTroubles();
         _syncdirty = _localdirty = _profileLoaded = servicesStarted = false;
         nationality = "";
         cityInfo = null;

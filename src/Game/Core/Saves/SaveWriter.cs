@@ -12,12 +12,20 @@ internal static class SaveWriter
 
     private static readonly BlockingCollection<SaveJob> Jobs = [];
     private static readonly ManualResetEventSlim Idle = new(true);
+    private static readonly ConcurrentDictionary<string, bool> Spared = [];
     private static readonly Lock Gate = new();
     private static int waiting;
     private static Thread? worker;
 
     // the next test deletes the folder of this one
-    static SaveWriter() => Loop.OnReset(static () => Finish(TimeSpan.FromSeconds(10)));
+    static SaveWriter() => Loop.OnReset(static () =>
+    {
+        Finish(TimeSpan.FromSeconds(10));
+        Spared.Clear();
+    });
+
+    /// <summary>For a file that did not load and is still in its place: it may hold what nobody else has.</summary>
+    public static void NeverWrite(string path) => Spared[Path.GetFullPath(path)] = true;
 
     public static void Write(SaveJob job)
     {
@@ -52,17 +60,24 @@ internal static class SaveWriter
     {
         foreach (var job in Jobs.GetConsumingEnumerable())
         {
-            if (!TryWrite(job)) MonoHelper.AddTaskToMainThread(job.Failed);
+            if (!TryWrite(job)) MonoHelper.AddTaskToMainThread(() => Report(job));
             lock (Gate)
                 if (--waiting == 0) Idle.Set();
         }
     }
 
+    private static void Report(SaveJob failed)
+    {
+        PlayerSetting.Troubles.Add(SaveTrouble.NotWritten);
+        failed.Failed();
+    }
+
     private static bool TryWrite(SaveJob job)
     {
         byte[] image = [.. SaveImage.Digest(job.Record), .. job.Record];
-        var done = true;
-        foreach (var path in job.Paths)
+        var paths = job.Paths.Where(static path => !Spared.ContainsKey(Path.GetFullPath(path))).ToList();
+        var done = paths.Count > 0;
+        foreach (var path in paths)
         {
             try
             {

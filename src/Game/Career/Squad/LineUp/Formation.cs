@@ -15,8 +15,11 @@ public sealed partial class Formation
         for (var i = 0; i < Entrys.Count; i++)
         {
             var (role, place) = (Entrys[i].Role, Entrys[i].Position);
-            text.Append(CultureInfo.InvariantCulture, $"<p{i + 1}>\n<position>{place.X:F2},{place.Y:F2}</position>\n<role>{role}</role>\n</p{i + 1}>\n");
+            text.Append($"<p{i + 1}>\n<position>{Short(place.X)},{Short(place.Y)}</position>\n<role>{role}</role>\n</p{i + 1}>\n");
         }
         return text.ToString();
     }
+
+    /// <summary>Two decimals; what rounds to zero has no sign.</summary>
+    private static string Short(float value) => value.ToString("0.00;-0.00;0.00", CultureInfo.InvariantCulture);
 }

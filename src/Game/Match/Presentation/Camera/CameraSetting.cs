@@ -34,6 +34,7 @@ public sealed partial class CameraSetting : MatchListener, InputListener, Replay
     {
         aiMatch = match;
         SoccerMatchAI.OnPrepareSetPieceOver += OnPrepareSetPieceOver;
+        Win_Setting.OnCameraChanged.AddListener(UpdateCloserScale);
         if (TimelineMgr.Instance is { } director) director.OnTimelineOver += OnTimelineOver;
         SetType(CameraType.SideMiddle);
         SetTarget();
@@ -45,6 +46,7 @@ public sealed partial class CameraSetting : MatchListener, InputListener, Replay
     public override void OnMatchDestroy(IMatch match)
     {
         SoccerMatchAI.OnPrepareSetPieceOver -= OnPrepareSetPieceOver;
+        Win_Setting.OnCameraChanged.RemoveListener(UpdateCloserScale);
         (Instance, ControlCamera) = (null, null);
     }
 

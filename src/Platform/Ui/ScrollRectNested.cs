@@ -1,9 +1,9 @@
 namespace Platform;
 
 /// <summary>A scroll view that leaves gestures across its own direction to the nested scroll view around it.</summary>
-public class NestedScroll : ScrollView
+public class ScrollRectNested : ScrollView
 {
-    private NestedScroll? around;
+    private ScrollRectNested? around;
     private bool across;
 
     public override void OnBeginDrag(Pointer p)
@@ -33,5 +33,5 @@ public class NestedScroll : ScrollView
         else base.OnScroll(p);
     }
 
-    protected internal override void Awake() => around = Owner.Parent?.GetInParents<NestedScroll>();
+    protected internal override void Awake() => around = Owner.Parent?.GetInParents<ScrollRectNested>();
 }

@@ -1,0 +1,23 @@
+using System.Diagnostics;
+using System.Xml.Linq;
+
+namespace Bench;
+
+/// <summary>Tells how a benchmark is called, from the summary of its class.</summary>
+internal static class Usage
+{
+    /// <summary>A word could not be read or was missing, and it was the bench that stumbled, not the game.</summary>
+    public static bool IsAboutArguments(Exception e)
+    {
+        if (e is not (ArgumentException or FormatException or OverflowException or IndexOutOfRangeException)) return false;
+        var assemblies = new StackTrace(e).GetFrames().Select(static frame => frame.GetMethod()?.DeclaringType?.Assembly);
+        return assemblies.All(static assembly => assembly != typeof(HV.GameStart).Assembly && assembly != typeof(Loop).Assembly);
+    }
+
+    public static string Of(IBenchmark benchmark)
+    {
+        var comments = XDocument.Load(Path.ChangeExtension(typeof(Usage).Assembly.Location, ".xml"));
+        var summary = comments.Descendants("member").FirstOrDefault(member => (string?)member.Attribute("name") == $"T:{benchmark.GetType().FullName}");
+        return $"Usage: Bench {benchmark.Name}\n{summary?.Value.Trim()}";
+    }
+}
