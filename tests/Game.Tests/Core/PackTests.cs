@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game.Tests;
 
 public sealed class PackTests : IDisposable

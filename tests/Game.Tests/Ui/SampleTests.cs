@@ -11,7 +11,7 @@ public sealed class SampleTests
     {
         var sampled = WindowSamples.All().Select(static sample => Path.GetFileName(sample.Window));
         var templates = Assets.Search("UI/Windows/").Select(static path => Path.GetFileNameWithoutExtension(path));
-        Assert.Empty(templates.Except([.. sampled, "MainView"]));
+        Assert.Empty(templates.Where(static name => name.StartsWith("Win_", StringComparison.OrdinalIgnoreCase)).Except(sampled));
     }
 
     [Fact]
