@@ -64,7 +64,8 @@ public sealed unsafe class SdlHost : IHost
         {
             var density = SDL_GetWindowPixelDensity(window.Handle);
             var top = window.Size.Height - caret.Y - caret.Height;
-            var place = new SDL_Rect { x = (int)(caret.X / density), y = (int)(top / density), w = (int)(caret.Width / density), h = (int)(caret.Height / density) };
+            int Points(float pixels) => (int)(pixels / density);
+            var place = new SDL_Rect { x = Points(caret.X), y = Points(top), w = Points(caret.Width), h = Points(caret.Height) };
             SDL_SetTextInputArea(window.Handle, &place, 0);
         }
         if (on == SDL_TextInputActive(window.Handle)) return;

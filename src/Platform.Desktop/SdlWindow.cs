@@ -20,7 +20,8 @@ public sealed unsafe class SdlWindow : IDisposable
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
         SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new GraphicsException($"No window can be opened: {SDL_GetError()}.");
-        SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        const SDL_WindowFlags shown = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | (hidden ? SDL_WindowFlags.SDL_WINDOW_HIDDEN : shown);
         var reason = "";
         foreach (var (major, minor) in Versions)
         {
@@ -32,7 +33,8 @@ public sealed unsafe class SdlWindow : IDisposable
             if (window != null) SDL_DestroyWindow(window);
             window = null;
         }
-        if (context == null) throw new GraphicsException($"The graphics driver offers no OpenGL 3.3, which the pictures need. Newer driver software may help. ({reason})");
+        if (context == null)
+            throw new GraphicsException($"The graphics driver offers no OpenGL 3.3, which the pictures need. Newer driver software may help. ({reason})");
         // pictures change between two refreshes of the display; one that is late comes at once where the driver can do that
         if (hidden) SDL_GL_SetSwapInterval(0);
         else if (!SDL_GL_SetSwapInterval(-1)) SDL_GL_SetSwapInterval(1);
@@ -88,7 +90,8 @@ public sealed unsafe class SdlWindow : IDisposable
     /// <summary>Shows what was drawn.</summary>
     public void Swap()
     {
-        if (!SDL_GL_SwapWindow(window)) throw new GraphicsException($"The graphics driver shows no more pictures: {SDL_GetError()}. Please start the game again.");
+        if (!SDL_GL_SwapWindow(window))
+            throw new GraphicsException($"The graphics driver shows no more pictures: {SDL_GetError()}. Please start the game again.");
     }
 
     public void Dispose()

@@ -29,7 +29,8 @@ internal sealed unsafe class GlBones
             used = 0;
         }
         var bytes = bones.Length * sizeof(Matrix4x4);
-        var place = gl.MapBufferRange(BufferTargetARB.UniformBuffer, used, (nuint)bytes, (uint)(MapBufferAccessMask.WriteBit | MapBufferAccessMask.UnsynchronizedBit | MapBufferAccessMask.InvalidateRangeBit));
+        const MapBufferAccessMask access = MapBufferAccessMask.WriteBit | MapBufferAccessMask.UnsynchronizedBit | MapBufferAccessMask.InvalidateRangeBit;
+        var place = gl.MapBufferRange(BufferTargetARB.UniformBuffer, used, (nuint)bytes, (uint)access);
         if (place == null) throw new GraphicsException("The graphics driver has no memory left.");
         bones.CopyTo(new Span<Matrix4x4>(place, bones.Length));
         gl.UnmapBuffer(BufferTargetARB.UniformBuffer);

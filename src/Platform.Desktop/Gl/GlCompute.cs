@@ -61,7 +61,8 @@ internal sealed class GlCompute(GL gl, GlTwins twins, GlTextures textures)
         gl.AttachShader(program, part);
         gl.LinkProgram(program);
         gl.GetProgram(program, ProgramPropertyARB.LinkStatus, out var linked);
-        if (linked == 0) throw new GraphicsException($"Kernel {shader.Kernels[kernel]} of \"{shader.Name}\" has no program: {gl.GetShaderInfoLog(part)}{gl.GetProgramInfoLog(program)}");
+        string Reason() => gl.GetShaderInfoLog(part) + gl.GetProgramInfoLog(program);
+        if (linked == 0) throw new GraphicsException($"Kernel {shader.Kernels[kernel]} of \"{shader.Name}\" has no program: {Reason()}");
         gl.DeleteShader(part);
         return program;
     }

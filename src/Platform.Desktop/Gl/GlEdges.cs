@@ -52,7 +52,8 @@ internal sealed class GlEdges(GL gl, GlState state, GlTextures textures)
         textures.Target(copy).Use();
         textures.Target(picture).Read();
         var (left, bottom, right, top) = (area.X - Reach, area.Y - Reach, area.X + area.Width + Reach, area.Y + area.Height + Reach);
-        gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, (uint)(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit), BlitFramebufferFilter.Nearest);
+        const ClearBufferMask both = ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit;
+        gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, (uint)both, BlitFramebufferFilter.Nearest);
         textures.Target(picture).Use();
         textures.Bind(0, copy);
         textures.Bind(1, copy.Depth);

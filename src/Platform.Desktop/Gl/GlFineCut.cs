@@ -30,7 +30,8 @@ internal sealed class GlFineCut(GL gl)
         Fit();
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture);
         gl.Disable(EnableCap.ScissorTest);
-        gl.BlitFramebuffer(area.X, area.Y, area.X + area.Width, area.Y + area.Height, 0, 0, area.Width, area.Height, (uint)ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        var (right, top) = (area.X + area.Width, area.Y + area.Height);
+        gl.BlitFramebuffer(area.X, area.Y, right, top, 0, 0, area.Width, area.Height, (uint)ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         gl.Viewport(view[0] - area.X, view[1] - area.Y, (uint)view[2], (uint)view[3]);
     }
     /// <summary>Mixes the samples into the picture, which is drawn again from now on.</summary>
@@ -39,7 +40,8 @@ internal sealed class GlFineCut(GL gl)
         gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, frame);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, picture);
-        gl.BlitFramebuffer(0, 0, area.Width, area.Height, area.X, area.Y, area.X + area.Width, area.Y + area.Height, (uint)ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        var (right, top) = (area.X + area.Width, area.Y + area.Height);
+        gl.BlitFramebuffer(0, 0, area.Width, area.Height, area.X, area.Y, right, top, (uint)ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, picture);
         gl.Viewport(view[0], view[1], (uint)view[2], (uint)view[3]);
     }

@@ -109,7 +109,8 @@ public sealed partial class GlGpu : IGpu
         state.SetClip(null);
         var (w, h) = window.Size;
         var same = w == screen.Width && h == screen.Height;
-        gl.BlitFramebuffer(0, 0, screen.Width, screen.Height, 0, 0, w, h, (uint)ClearBufferMask.ColorBufferBit, same ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear);
+        var filter = same ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
+        gl.BlitFramebuffer(0, 0, screen.Width, screen.Height, 0, 0, w, h, (uint)ClearBufferMask.ColorBufferBit, filter);
         window.Swap();
         WaitForLast();
         CheckErrors();

@@ -34,7 +34,8 @@ internal sealed class GlOutlines(GL gl, GlState state, GlTextures textures)
         void main() {
             vec2 here = gl_FragCoord.xy;
             result = texelFetch(colors, ivec2(here), 0);
-            float a = Light(here + vec2(-0.75, -0.75)), b = Light(here + vec2(0.75, -0.75)), c = Light(here + vec2(-0.75, 0.75)), d = Light(here + vec2(0.75, 0.75));
+            float a = Light(here + vec2(-0.75, -0.75)), b = Light(here + vec2(0.75, -0.75));
+            float c = Light(here + vec2(-0.75, 0.75)), d = Light(here + vec2(0.75, 0.75));
             vec2 across = vec2(b + d - a - c, c + d - a - b);
             float most = max(abs(across.x), abs(across.y));
             vec2 along = vec2(-across.y, across.x) / max(most, 0.001);
@@ -77,14 +78,16 @@ internal sealed class GlOutlines(GL gl, GlState state, GlTextures textures)
         textures.Target(picture).Read();
         foreach (var a in areas)
         {
-            var (left, low, right, top) = (Math.Max(a.X - 2, 0), Math.Max(a.Y - 2, 0), Math.Min(a.X + a.Width + 2, picture.Width), Math.Min(a.Y + a.Height + 2, picture.Height));
+            var (left, low) = (Math.Max(a.X - 2, 0), Math.Max(a.Y - 2, 0));
+            var (right, top) = (Math.Min(a.X + a.Width + 2, picture.Width), Math.Min(a.Y + a.Height + 2, picture.Height));
             gl.BlitFramebuffer(left, low, right, top, left, low, right, top, (uint)ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         }
     }
 
     private void Draw(ReadOnlySpan<RectInt> areas)
     {
-        for (var i = 0; i < areas.Length; i++) (places[i * 4], places[i * 4 + 1], places[i * 4 + 2], places[i * 4 + 3]) = (areas[i].X, areas[i].Y, areas[i].Width, areas[i].Height);
+        for (var i = 0; i < areas.Length; i++)
+            (places[i * 4], places[i * 4 + 1], places[i * 4 + 2], places[i * 4 + 3]) = (areas[i].X, areas[i].Y, areas[i].Width, areas[i].Height);
         gl.Uniform4(areasAt, (uint)areas.Length, places);
         gl.DrawArraysInstanced(PrimitiveType.TriangleStrip, 0, 4, (uint)areas.Length);
     }

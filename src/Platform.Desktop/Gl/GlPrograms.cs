@@ -13,7 +13,8 @@ internal sealed class GlPrograms(GL gl, GlTextures textures)
     /// <summary>Ready to draw; null when the shader has no working program, which was logged.</summary>
     public GlProgram? Use(Material material, int pass, bool bones)
     {
-        var form = new Form(material.Shader, pass, material.Keywords | Shader.GlobalKeywords(material.Shader), bones, material.Shader.MaxLevel is >= 0 and <= 100);
+        var keywords = material.Keywords | Shader.GlobalKeywords(material.Shader);
+        var form = new Form(material.Shader, pass, keywords, bones, material.Shader.MaxLevel is >= 0 and <= 100);
         if (!known.TryGetValue(form, out var program)) known[form] = program = Make(form);
         if (program != null && program != current)
         {

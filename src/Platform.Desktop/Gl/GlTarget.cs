@@ -47,7 +47,8 @@ internal sealed class GlTarget : IGlTwin
         }
         Bytes = (long)width * height * (PixelBytes(texture.Format) * (mips ? 4 : 3) / 3 + (depth != 0 ? 4 : 0)) * (1 + texture.Samples);
         var state = gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer);
-        if (state != GLEnum.FramebufferComplete) throw new GraphicsException($"The graphics card can't draw a picture of {texture.Width} x {texture.Height} pixels ({state}).");
+        if (state != GLEnum.FramebufferComplete)
+            throw new GraphicsException($"The graphics card can't draw a picture of {texture.Width} x {texture.Height} pixels ({state}).");
     }
 
     /// <summary>Lets a program on the card write single pixels.</summary>

@@ -18,11 +18,14 @@ internal sealed class GlTexture(GL gl, bool software) : IGlTwin
     {
         gl.BindTexture(TextureTarget.Texture2D, Name);
         if (version != t.Version) Upload(t);
-        var now = (t.Smooth, t.Repeat, t.Mips, t.Mips ? QualitySettings.TextureMipLimit : 0, t.Smooth && t.Mips && anisotropy > 1 && QualitySettings.Anisotropic);
+        var limit = t.Mips ? QualitySettings.TextureMipLimit : 0;
+        var anisotropic = t.Smooth && t.Mips && anisotropy > 1 && QualitySettings.Anisotropic;
+        var now = (t.Smooth, t.Repeat, t.Mips, limit, anisotropic);
         if (now == look) return;
         look = now;
-        Look(gl, t.Smooth, t.Repeat, t.Mips, now.Item5 ? Math.Min(4, anisotropy) : 1, software);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBaseLevel, Math.Min(now.Item4, BitOperations.Log2((uint)Math.Max(t.Width, t.Height))));
+        Look(gl, t.Smooth, t.Repeat, t.Mips, anisotropic ? Math.Min(4, anisotropy) : 1, software);
+        var lastLevel = BitOperations.Log2((uint)Math.Max(t.Width, t.Height));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBaseLevel, Math.Min(limit, lastLevel));
     }
 
     /// <summary>Sets filtering and edges of the bound texture.</summary>
@@ -63,13 +66,15 @@ internal sealed class GlTexture(GL gl, bool software) : IGlTwin
         {
             if (version < 0)
             {
-                gl.TexImage2D(TextureTarget.Texture2D, 0, t.Channels == 1 ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)t.Width, (uint)t.Height, 0, format, PixelType.UnsignedByte, pixels);
+                var stored = t.Channels == 1 ? InternalFormat.R8 : InternalFormat.Rgba8;
+                gl.TexImage2D(TextureTarget.Texture2D, 0, stored, (uint)t.Width, (uint)t.Height, 0, format, PixelType.UnsignedByte, pixels);
                 Bytes = (long)t.Width * t.Height * t.Channels * (t.Mips ? 4 : 3) / 3;
                 if (t.Channels == 1) WhiteWithAlpha();
             }
             else if (count > 0)
             {
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, first, (uint)t.Width, (uint)count, format, PixelType.UnsignedByte, pixels + first * t.Width * t.Channels);
+                var rows = pixels + first * t.Width * t.Channels;
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, first, (uint)t.Width, (uint)count, format, PixelType.UnsignedByte, rows);
             }
         }
         if (t.Mips) gl.GenerateMipmap(TextureTarget.Texture2D);

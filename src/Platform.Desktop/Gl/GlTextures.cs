@@ -19,7 +19,8 @@ internal sealed class GlTextures
         this.twins = twins;
         this.software = software;
         // a processor that draws in place of a card would spend three quarters of the frame on it
-        if (!software && (gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic") || gl.IsExtensionPresent("GL_ARB_texture_filter_anisotropic"))) anisotropy = gl.GetFloat(MostAnisotropy);
+        var filters = gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic") || gl.IsExtensionPresent("GL_ARB_texture_filter_anisotropic");
+        if (!software && filters) anisotropy = gl.GetFloat(MostAnisotropy);
     }
 
     /// <summary>Puts the texture, or plain white for none, where the shader looks for it.</summary>

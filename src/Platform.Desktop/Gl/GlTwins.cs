@@ -9,7 +9,9 @@ internal sealed class GlTwins
 
     /// <summary>How many there are of each kind and what they take.</summary>
     public IEnumerable<(string Kind, int Count, long Bytes)> Count() =>
-        all.Values.GroupBy(static t => t.GetType().Name[2..]).Select(static g => (g.Key, g.Count(), g.Sum(static t => t.Bytes))).OrderBy(static k => k.Key, StringComparer.Ordinal);
+        all.Values.GroupBy(static t => t.GetType().Name[2..])
+            .Select(static g => (g.Key, g.Count(), g.Sum(static t => t.Bytes)))
+            .OrderBy(static k => k.Key, StringComparer.Ordinal);
 
     public uint Add(IGlTwin thing)
     {

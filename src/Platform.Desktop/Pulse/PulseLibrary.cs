@@ -23,8 +23,10 @@ internal static unsafe partial class PulseLibrary
     [LibraryImport(Name, StringMarshalling = StringMarshalling.Utf8)] public static partial nint pa_proplist_from_string(string properties);
     [LibraryImport(Name)] public static partial void pa_proplist_free(nint list);
 
-    [LibraryImport(Name, StringMarshalling = StringMarshalling.Utf8)] public static partial nint pa_stream_new_with_proplist(nint context, string name, PulseFormat* format, nint map, nint properties);
-    [LibraryImport(Name)] public static partial int pa_stream_connect_playback(nint stream, nint device, PulseBuffer* buffer, int flags, nint volume, nint partner);
+    [LibraryImport(Name, StringMarshalling = StringMarshalling.Utf8)]
+    public static partial nint pa_stream_new_with_proplist(nint context, string name, PulseFormat* format, nint map, nint properties);
+    [LibraryImport(Name)]
+    public static partial int pa_stream_connect_playback(nint stream, nint device, PulseBuffer* buffer, int flags, nint volume, nint partner);
     [LibraryImport(Name)] public static partial int pa_stream_get_state(nint stream);
     [LibraryImport(Name)] public static partial PulseFormat* pa_stream_get_sample_spec(nint stream);
     [LibraryImport(Name)] public static partial PulseBuffer* pa_stream_get_buffer_attr(nint stream);

@@ -24,7 +24,8 @@ internal sealed unsafe class PulseStream : IDisposable
         var properties = pa_proplist_from_string("media.role=game");
         stream = pa_stream_new_with_proplist(server.Context, "Halvorine", &format, 0, properties);
         pa_proplist_free(properties);
-        var buffer = new PulseBuffer { Longest = PulseBuffer.AsServerLikes, Wanted = Room * FrameBytes, Step = StepFrames * FrameBytes, Recording = PulseBuffer.AsServerLikes };
+        var any = PulseBuffer.AsServerLikes;
+        var buffer = new PulseBuffer { Longest = any, Wanted = Room * FrameBytes, Step = StepFrames * FrameBytes, Recording = any };
         if (pa_stream_connect_playback(stream, 0, &buffer, DeviceRate | StepsAsAsked, 0, 0) < 0) return;
         while (server.Answers && pa_stream_get_state(stream) < Ready) server.Listen(wait: true);
     }

@@ -23,7 +23,10 @@ public sealed partial class Animator
         TurnTo(head, head, aim, weight);
     }
 
-    /// <summary>Brings a hand to a place and turns it, each as far as its weight says. A hand turned by the identity rests as in a model that isn't turned.</summary>
+    /// <summary>
+    /// Brings a hand to a place and turns it, each as far as its weight says.
+    /// A hand turned by the identity rests as in a model that isn't turned.
+    /// </summary>
     public void Hand(bool left, Vector3 point, Quaternion rotation, float pointWeight, float rotationWeight)
     {
         CheckOpen();

@@ -68,7 +68,8 @@ public static class ClipFile
     {
         var bones = new string[r.ReadCount(1)];
         for (var i = 0; i < bones.Length; i++) bones[i] = r.ReadString();
-        return new BodyMotion { Bones = bones, Turns = r.ReadList<Quaternion>(), Hips = r.ReadList<Vector3>(), Way = r.ReadList<Vector3>(), Facing = r.ReadList<Quaternion>() };
+        return new BodyMotion
+        { Bones = bones, Turns = r.ReadList<Quaternion>(), Hips = r.ReadList<Vector3>(), Way = r.ReadList<Vector3>(), Facing = r.ReadList<Quaternion>() };
     }
 
     private static void Check(BodyMotion body)

@@ -3,7 +3,10 @@ namespace Platform;
 /// <summary>Two bones in a row that reach for a point.</summary>
 internal static class Limb
 {
-    /// <summary>Turns the upper and lower bone so that the end comes to the point, or as near as they reach. The joint keeps to the side to which it bends.</summary>
+    /// <summary>
+    /// Turns the upper and lower bone so that the end comes to the point, or as near as they reach.
+    /// The joint keeps to the side to which it bends.
+    /// </summary>
     public static void Reach(Transform upper, Transform lower, Transform end, Vector3 point)
     {
         var (start, joint) = (upper.Position, lower.Position);

@@ -22,7 +22,9 @@ internal static class PropertyClipFile
             Length = (float?)clip.Attribute("length") ?? last,
             Loop = (bool?)clip.Attribute("loop") ?? false,
             Properties = tracks,
-            Events = [.. clip.Elements("event").Select(static e => new ClipEvent((float)e.Attribute("time")!, (string)e.Attribute("method")!)).OrderBy(static e => e.Time)],
+            Events = [.. clip.Elements("event")
+                .Select(static e => new ClipEvent((float)e.Attribute("time")!, (string)e.Attribute("method")!))
+                .OrderBy(static e => e.Time)],
         };
     }
 
@@ -30,7 +32,8 @@ internal static class PropertyClipFile
     {
         PropertyKey[] keys = [.. track.Elements("key").Select(ReadKey).OrderBy(static k => k.Time)];
         var property = (string)track.Attribute("property")!;
-        return keys.Length > 0 ? new PropertyTrack((string?)track.Attribute("path") ?? "", property, keys) : throw new FormatException($"{property} has no keys.");
+        if (keys.Length == 0) throw new FormatException($"{property} has no keys.");
+        return new PropertyTrack((string?)track.Attribute("path") ?? "", property, keys);
     }
 
     private static PropertyKey ReadKey(XElement key) =>

@@ -13,7 +13,9 @@ internal static class Hearing
     {
         // one channel from two speakers would be louder than two different ones
         var flat = clip.Channels == 1 ? new Vector2(MathF.Sqrt(.5f)) : Vector2.One;
-        var heard = source.spatial > 0 && AudioListener.Current is { } listener ? Vector2.Lerp(flat, flat * Place(source, listener), MathF.Min(1, source.spatial)) : flat;
+        var heard = source.spatial > 0 && AudioListener.Current is { } listener
+            ? Vector2.Lerp(flat, flat * Place(source, listener), MathF.Min(1, source.spatial))
+            : flat;
         return heard * MathF.Max(0, source.volume * source.Gain);
     }
 

@@ -11,12 +11,16 @@ internal readonly record struct WavHead(int Channels, int Rate, int At, int Coun
     /// <exception cref="InvalidDataException">The file is of another kind or damaged.</exception>
     public static WavHead Of(ReadOnlySpan<byte> start, long length)
     {
-        if (start.Length < 12 || !start[..4].SequenceEqual("RIFF"u8) || !start[8..12].SequenceEqual("WAVE"u8)) throw new InvalidDataException("This is no WAV file.");
+        var isWav = start.Length >= 12 && start[..4].SequenceEqual("RIFF"u8) && start[8..12].SequenceEqual("WAVE"u8);
+        if (!isWav) throw new InvalidDataException("This is no WAV file.");
         var (format, size) = Part(start, length, "fmt "u8);
         if (size < 16 || format + 16 > start.Length) throw new InvalidDataException("The WAV file is damaged.");
         var form = start[format..];
-        int channels = BinaryPrimitives.ReadInt16LittleEndian(form[2..]), rate = BinaryPrimitives.ReadInt32LittleEndian(form[4..]), bits = BinaryPrimitives.ReadInt16LittleEndian(form[14..]);
-        if (bits != 16 || channels is not (1 or 2) || rate is < 4000 or > 400_000) throw new InvalidDataException($"{channels} channels of {bits} bits at {rate} Hz can't be played.");
+        int channels = BinaryPrimitives.ReadInt16LittleEndian(form[2..]);
+        var rate = BinaryPrimitives.ReadInt32LittleEndian(form[4..]);
+        int bits = BinaryPrimitives.ReadInt16LittleEndian(form[14..]);
+        var playable = bits == 16 && channels is 1 or 2 && rate is >= 4000 and <= 400_000;
+        if (!playable) throw new InvalidDataException($"{channels} channels of {bits} bits at {rate} Hz can't be played.");
         var (data, bytes) = Part(start, length, "data"u8);
         return new(channels, rate, data, bytes / (2 * channels) * channels);
     }

@@ -21,13 +21,17 @@ internal sealed class FigureAreas
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         for (var corner = 0; corner < 8; corner++)
         {
-            var at = new Vector3((corner & 1) == 0 ? whole.Min.X : whole.Max.X, (corner & 2) == 0 ? whole.Min.Y : whole.Max.Y, (corner & 4) == 0 ? whole.Min.Z : whole.Max.Z);
+            var at = new Vector3(
+                (corner & 1) == 0 ? whole.Min.X : whole.Max.X,
+                (corner & 2) == 0 ? whole.Min.Y : whole.Max.Y,
+                (corner & 4) == 0 ? whole.Min.Z : whole.Max.Z);
             var seen = Vector4.Transform(new Vector4(at, 1), viewProjection);
             if (seen.W < .01f) return;
             var place = (new Vector2(seen.X, seen.Y) / seen.W + Vector2.One) / 2 * new Vector2(picture.Width, picture.Height);
             (low, high) = (Vector2.Min(low, place), Vector2.Max(high, place));
         }
-        var area = new RectInt((int)low.X, (int)low.Y, (int)(high.X - low.X) + 2, (int)(high.Y - low.Y) + 2).Intersect(new(0, 0, picture.Width, picture.Height));
+        var covered = new RectInt((int)low.X, (int)low.Y, (int)(high.X - low.X) + 2, (int)(high.Y - low.Y) + 2);
+        var area = covered.Intersect(new(0, 0, picture.Width, picture.Height));
         if (!area.Empty) Add(area);
     }
 

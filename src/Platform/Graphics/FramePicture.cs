@@ -52,6 +52,7 @@ public static class FramePicture
         var scale = Math.Clamp(QualitySettings.RenderScale, .1f, 2);
         var (width, height) = ((int)(window.Width * scale), (int)(window.Height * scale));
         if (scale == 1 && samples == 0) View = Screen;
-        else if (View == Screen || (View.Width, View.Height, View.Samples) != (width, height, samples)) View = new RenderTexture(width, height) { Samples = samples };
+        else if (View == Screen || (View.Width, View.Height, View.Samples) != (width, height, samples))
+            View = new RenderTexture(width, height) { Samples = samples };
     }
 }

@@ -45,8 +45,10 @@ internal static partial class ShaderText
         return pass;
     }
 
-    private static List<ShaderProperty> Properties(string text) =>
-        [.. Uniform().Matches(text).Select(m => new ShaderProperty(m.Groups[2].Value, PropertyNames.Id(m.Groups[2].Value), m.Groups[1].Value == "sampler2D", Numbers(m.Groups[3].Value)))];
+    private static List<ShaderProperty> Properties(string text) => [.. Uniform().Matches(text).Select(static m => Property(m.Groups))];
+
+    private static ShaderProperty Property(GroupCollection parts) =>
+        new(parts[2].Value, PropertyNames.Id(parts[2].Value), parts[1].Value == "sampler2D", Numbers(parts[3].Value));
 
     private static Vector4 Numbers(string list)
     {

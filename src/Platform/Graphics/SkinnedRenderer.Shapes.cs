@@ -31,7 +31,12 @@ public sealed partial class SkinnedRenderer
         reshape = false;
         formedFrom = (mesh, mesh.Version);
         formed ??= new Mesh();
-        (formed.Name, formed.Uv, formed.Colors, formed.Subs, formed.Weights, formed.BindPoses) = (mesh.Name, mesh.Uv, mesh.Colors, mesh.Subs, mesh.Weights, mesh.BindPoses);
+        formed.Name = mesh.Name;
+        formed.Uv = mesh.Uv;
+        formed.Colors = mesh.Colors;
+        formed.Subs = mesh.Subs;
+        formed.Weights = mesh.Weights;
+        formed.BindPoses = mesh.BindPoses;
         formed.Vertices = Copy(mesh.Vertices, formed.Vertices);
         formed.Normals = Copy(mesh.Normals, formed.Normals);
         for (var i = 0; i < Math.Min(blend.Length, mesh.Shapes.Length); i++)

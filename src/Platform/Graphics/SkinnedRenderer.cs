@@ -49,7 +49,8 @@ public sealed partial class SkinnedRenderer : Renderer
     public void Bake(Mesh into)
     {
         if (Formed() is not { } from) return;
-        if (into.Vertices.Length != from.Vertices.Length) (into.Vertices, into.Normals) = (new Vector3[from.Vertices.Length], new Vector3[from.Vertices.Length]);
+        var count = from.Vertices.Length;
+        if (into.Vertices.Length != count) (into.Vertices, into.Normals) = (new Vector3[count], new Vector3[count]);
         (into.Uv, into.Colors, into.Subs) = (from.Uv, from.Colors, from.Subs);
         if (Pose is { } moves && Matrix4x4.Invert(Transform.World, out var back)) Bake(from, into, moves, back);
         else

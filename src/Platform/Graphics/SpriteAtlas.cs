@@ -17,5 +17,7 @@ public sealed class SpriteAtlas
 
     /// <summary>Reads each picture when somebody asks for it, and keeps it only as long as somebody holds it.</summary>
     internal static SpriteAtlas OfFiles(string name, IEnumerable<string> paths) =>
-        new(name, paths.ToDictionary(static p => Path.GetFileNameWithoutExtension(p)!, static p => (Func<Sprite?>)(() => Assets.Load<Sprite>(p)), StringComparer.Ordinal));
+        new(name, paths.ToDictionary(static p => Path.GetFileNameWithoutExtension(p)!, Loader, StringComparer.Ordinal));
+
+    private static Func<Sprite?> Loader(string path) => () => Assets.Load<Sprite>(path);
 }

@@ -11,7 +11,8 @@ public sealed class Texture2D : Texture
 
     public Texture2D(int width, int height, byte[] pixels, int channels = 4)
     {
-        if (pixels.Length != width * height * channels) throw new ArgumentException($"{pixels.Length} bytes are no {width} x {height} picture of {channels} channels.");
+        if (pixels.Length != width * height * channels)
+            throw new ArgumentException($"{pixels.Length} bytes are no {width} x {height} picture of {channels} channels.");
         Width = width;
         Height = height;
         this.pixels = pixels;

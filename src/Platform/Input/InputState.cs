@@ -68,7 +68,10 @@ public sealed class InputState
     /// <summary>Unfinished text of a composition window.</summary>
     public void Compose(string text) => Events.Add(new InputEvent(InputKind.Compose, Text: text));
 
-    /// <summary>From -1 to 1, right and up positive: 0 and 1 are the left stick, 2 and 3 the right one, 4 and 5 the triggers, 6 and 7 the direction pad.</summary>
+    /// <summary>
+    /// From -1 to 1, right and up positive: 0 and 1 are the left stick, 2 and 3 the right one, 4 and 5 the triggers, 6 and 7 the
+    /// direction pad.
+    /// </summary>
     public void PadAxis(int axis, float value)
     {
         if (MathF.Abs(value) >= Pushed && MathF.Abs(axes[axis]) < Pushed) PadUsed = true;

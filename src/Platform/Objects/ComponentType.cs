@@ -17,7 +17,8 @@ internal sealed record ComponentType(int Order, Callback Callbacks)
         {
             if (c == Callback.None) continue;
             var method = typeof(Component).GetMethod(c.ToString(), BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-            var own = type.GetMethod(c.ToString(), BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, method!.GetParameters().Select(p => p.ParameterType).ToArray());
+            var parameters = method!.GetParameters().Select(p => p.ParameterType).ToArray();
+            var own = type.GetMethod(c.ToString(), BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, parameters);
             if (own!.DeclaringType != typeof(Component)) callbacks |= c;
         }
         return new ComponentType(type.GetCustomAttribute<OrderAttribute>()?.Value ?? 0, callbacks);

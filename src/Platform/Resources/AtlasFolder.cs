@@ -25,7 +25,8 @@ internal static class AtlasFolder
         var (name, files) = (Path.GetFileName(folder), ContentFiles.In(folder).Where(IsPicture).ToArray());
         if (files.Length > MostPacked) return SpriteAtlas.OfFiles(name, files);
         var borders = ReadBorders($"{folder}/atlas.xml");
-        var pictures = files.AsParallel().AsOrdered().Select(p => (Name: Path.GetFileNameWithoutExtension(p), Picture: Pictures.Read(p, ContentFiles.Find(p)!)));
+        var pictures = files.AsParallel().AsOrdered()
+            .Select(p => (Name: Path.GetFileNameWithoutExtension(p), Picture: Pictures.Read(p, ContentFiles.Find(p)!)));
         return SpriteAtlas.Pack(name, pictures.AsEnumerable().Select(p => (p.Name, p.Picture, borders.GetValueOrDefault(p.Name))));
     }
 

@@ -22,7 +22,8 @@ internal static class TemplateValues
     {
         if (Nullable.GetUnderlyingType(type) is { } inner) return Read(text, inner);
         if (Readers.TryGetValue(type, out var read)) return read(text);
-        if (type.IsEnum) return Enum.TryParse(type, text, out var value) ? value : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
+        if (type.IsEnum && Enum.TryParse(type, text, out var value)) return value;
+        if (type.IsEnum) throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
         if (type.IsPrimitive) return Number(text, type);
         return Assets.Load(type, text) ?? throw new FormatException($"there is no {type.Name} \"{text}\"");
     }

@@ -9,7 +9,8 @@ internal static class Bidi
     private const string Brackets = "()[]{}«»‹›（）「」『』【】";
 
     /// <summary>Whether the text holds anything that runs from right to left.</summary>
-    public static bool IsNeeded(ReadOnlySpan<char> text) => text.ContainsAnyInRange('\u0590', '\u08FF') || text.ContainsAnyInRange('\uFB1D', '\uFB4F') || text.Contains('\u200F');
+    public static bool IsNeeded(ReadOnlySpan<char> text) =>
+        text.ContainsAnyInRange('\u0590', '\u08FF') || text.ContainsAnyInRange('\uFB1D', '\uFB4F') || text.Contains('\u200F');
 
     /// <summary>True when the first letter runs from right to left.</summary>
     public static bool StartsRight(string text)

@@ -1,6 +1,9 @@
 namespace Platform;
 
-/// <summary>How much of each pixel is covered, top row first; <paramref name="Left"/> and <paramref name="Top"/> are the place of its upper left corner from the origin, y down.</summary>
+/// <summary>
+/// How much of each pixel is covered, top row first; <paramref name="Left"/> and <paramref name="Top"/> are the place of its
+/// upper left corner from the origin, y down.
+/// </summary>
 internal readonly record struct Coverage(byte[] Pixels, int Width, int Height, int Left, int Top)
 {
     /// <summary>The same with an empty margin around.</summary>

@@ -10,7 +10,10 @@ public static class Fonts
     private static readonly List<Font> Added = [];
     private static readonly Dictionary<(int Codepoint, bool Bold), Font?> StandIns = [];
 
-    /// <summary>The interface language ("ja", "zh-tw"). It chooses the regional forms of Chinese characters, the rules of capitals and the direction of texts.</summary>
+    /// <summary>
+    /// The interface language ("ja", "zh-tw").
+    /// It chooses the regional forms of Chinese characters, the rules of capitals and the direction of texts.
+    /// </summary>
     public static string Language
     {
         get;

@@ -23,7 +23,8 @@ internal sealed class TextPicture
         for (var line = 0; line < layout.Lines.Count; line++)
         {
             var l = layout.Lines[line];
-            for (var i = l.FirstGlyph; i < l.FirstGlyph + l.GlyphCount; i++) Add(layout.Glyphs[i], line, l.Baseline, (byte)Math.Min(255, edge * scale * 4), (byte)Math.Min(255, blur * scale * 4));
+            var (edgeSteps, blurSteps) = ((byte)Math.Min(255, edge * scale * 4), (byte)Math.Min(255, blur * scale * 4));
+            for (var i = l.FirstGlyph; i < l.FirstGlyph + l.GlyphCount; i++) Add(layout.Glyphs[i], line, l.Baseline, edgeSteps, blurSteps);
         }
     }
 
@@ -80,7 +81,8 @@ internal sealed class TextPicture
         var size = (ushort)Math.Clamp(glyph.Size * scale * 4, 1, ushort.MaxValue);
         var cell = Cells[new GlyphKey(glyph.Font, glyph.Id, size, (byte)(quarters & 3), edge, blur)];
         if (cell.IsEmpty) return;
-        if (groups.Count == 0 || groups[^1] is var last && (last.Page != cell.Page || last.Line != line)) groups.Add(new Group(cell.Page, line, letters.Count, 0));
+        var goesOn = groups is [.., var last] && last.Page == cell.Page && last.Line == line;
+        if (!goesOn) groups.Add(new Group(cell.Page, line, letters.Count, 0));
         letters.Add(new Letter(cell.Box with { X = cell.Box.X + (quarters >> 2), Y = cell.Box.Y + y }, cell.Uv, glyph.Color));
         groups[^1] = groups[^1] with { Count = groups[^1].Count + 1 };
     }

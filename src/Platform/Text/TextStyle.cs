@@ -3,4 +3,5 @@ namespace Platform;
 /// <summary>How a text is set. Sizes are in units of the layout, the space between characters in hundredths of the size.</summary>
 /// <param name="Capitals">Shown in capitals, by the rules of the interface language.</param>
 /// <param name="Raw">Tags are shown as they stand.</param>
-public readonly record struct TextStyle(Font Font, float Size, FontStyle Style = FontStyle.Normal, float CharSpace = 0, bool Capitals = false, bool Raw = false, float LineHeight = 1.25f);
+public readonly record struct TextStyle(
+    Font Font, float Size, FontStyle Style = FontStyle.Normal, float CharSpace = 0, bool Capitals = false, bool Raw = false, float LineHeight = 1.25f);

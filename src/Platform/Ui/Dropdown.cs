@@ -16,7 +16,10 @@ public partial class Dropdown : Selectable, IPointerClick
     /// <summary>The light plate that is seen while the list is open.</summary>
     public Graphic? plate;
 
-    /// <summary>The list, switched off until it opens. It holds a scroll view; the first child of its content is the model of all items: a toggle with a label.</summary>
+    /// <summary>
+    /// The list, switched off until it opens.
+    /// It holds a scroll view; the first child of its content is the model of all items: a toggle with a label.
+    /// </summary>
     public SceneObject? list;
 
     public readonly UiEvent<int> onChange = new();

@@ -47,7 +47,8 @@ internal static class FocusKeys
         }
         if (e.Code is not (Keys.Enter or Keys.PadSouth)) return;
         if (e.Kind == InputKind.KeyUp) Release();
-        else if (e.Kind == InputKind.KeyDown && Input.State.WentDown(e.Code) && !Focus.Blocked && Focus.Ensure() is { Usable: true } control) Press(control, e.Code);
+        else if (e.Kind == InputKind.KeyDown && Input.State.WentDown(e.Code) && !Focus.Blocked && Focus.Ensure() is { Usable: true } control)
+            Press(control, e.Code);
     }
 
     /// <summary>Clicks a control as the mouse would.</summary>

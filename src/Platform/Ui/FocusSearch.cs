@@ -61,7 +61,9 @@ internal static class FocusSearch
 
     /// <summary>By their edges or middles, whichever lie best in one line: below a wide control the eye goes on at its left edge.</summary>
     private static float OutOfLine(RectF from, RectF to, int axis) =>
-        MathF.Min(MathF.Abs(to.Center[axis] - from.Center[axis]), MathF.Min(MathF.Abs(to.Min[axis] - from.Min[axis]), MathF.Abs(to.Max[axis] - from.Max[axis])));
+        MathF.Min(
+            MathF.Abs(to.Center[axis] - from.Center[axis]),
+            MathF.Min(MathF.Abs(to.Min[axis] - from.Min[axis]), MathF.Abs(to.Max[axis] - from.Max[axis])));
 
     private static RectF Box(Selectable control)
     {

@@ -54,7 +54,8 @@ public class Image : Graphic
             for (var x = 0f; x < box.Width; x += size.X)
             {
                 var seen = Vector2.Min(size, box.Size - new Vector2(x, y));
-                mesh.Picture(sprite.Texture, new RectF(box.X + x, box.Y + y, seen.X, seen.Y), Part(sprite, part with { Width = seen.X, Height = seen.Y }), color);
+                var place = new RectF(box.X + x, box.Y + y, seen.X, seen.Y);
+                mesh.Picture(sprite.Texture, place, Part(sprite, part with { Width = seen.X, Height = seen.Y }), color);
             }
         }
     }

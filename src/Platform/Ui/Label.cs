@@ -106,7 +106,8 @@ public sealed class Label : Graphic
             for (var i = line.FirstGlyph; i < line.FirstGlyph + line.GlyphCount; i++)
             {
                 var g = Layout.Glyphs[i];
-                if (at.X >= start.X + g.Place.X && at.X < start.X + g.Place.X + g.Advance) return Layout.Spans.Find(s => s.Start <= g.Index && g.Index < s.End).Link;
+                if (at.X >= start.X + g.Place.X && at.X < start.X + g.Place.X + g.Advance)
+                    return Layout.Spans.Find(s => s.Start <= g.Index && g.Index < s.End).Link;
             }
         }
         return null;

@@ -52,6 +52,7 @@ public sealed class SoundTests
     private static float[][] Read(string folder, string name)
     {
         var clip = AudioClip.Read(File.ReadAllBytes(Path.Combine(ProjectRoot.Path, "artifacts/content", folder, name + ".wav")));
-        return [.. Enumerable.Range(0, clip.Channels).Select(c => Enumerable.Range(0, clip.Frames).Select(i => clip.Samples[i * clip.Channels + c] / 32768f).ToArray())];
+        float[] Channel(int c) => [.. Enumerable.Range(0, clip.Frames).Select(i => clip.Samples[i * clip.Channels + c] / 32768f)];
+        return [.. Enumerable.Range(0, clip.Channels).Select(Channel)];
     }
 }

@@ -23,7 +23,7 @@ public sealed class WorldCheckTests(WorldCheckTests.Tables tables) : IClassFixtu
     [Theory]
     [InlineData("gamedata/ClubPlayer.csv", "20101,110101,", "20101,110201,", "player in several clubs: 110201")]
     [InlineData("gamedata/ClubPlayer.csv", "20101,110101,", "20101,199999,", "Velmora Athletic: player 199999 is missing")]
-    [InlineData("gamedata/Teams.csv", ",England,Velmora,Europe,Velmora Athletic,VEL,West,82", ",England,Velmora,Europe,Velmora Athletic,VEL,West,80", "Velmora Athletic: ability 80")]
+    [InlineData("gamedata/Teams.csv", "Velmora Athletic,VEL,West,82", "Velmora Athletic,VEL,West,80", "Velmora Athletic: ability 80")]
     [InlineData("gamedata/League_new.csv", "Velmora Athletic,", "Velmora,", "unknown club Velmora")]
     [InlineData("gamedata/MasterLeague/League_variant.csv", ",18,0,16", ",18,0,17", "England_A: 2 clubs go down, 3 come up")]
     [InlineData("gamedata/MasterLeague/Fixtures/England_B.csv", "England_Cup", "Spain_Cup", "0 days for 5 rounds of England_Cup")]

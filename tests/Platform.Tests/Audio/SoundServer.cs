@@ -15,7 +15,8 @@ internal sealed partial class SoundServer : IDisposable
     {
         // the library reads the address from the process, whose variables the runtime only copies
         Assert.Equal(0, SetVariable("PULSE_SERVER", "unix:" + Socket, 1));
-        process = Start(Program, "-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no", "-L", "module-native-protocol-unix auth-anonymous=1 socket=" + Socket);
+        var module = "module-native-protocol-unix auth-anonymous=1 socket=" + Socket;
+        process = Start(Program, "-n", "--daemonize=no", "--exit-idle-time=-1", "--use-pid-file=no", "-L", module);
         Assert.True(SpinWait.SpinUntil(() => File.Exists(Socket), 10_000));
     }
 

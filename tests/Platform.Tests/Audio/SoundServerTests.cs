@@ -15,7 +15,8 @@ public sealed class SoundServerTests : IDisposable
         using var audio = new PulseAudio();
         Loop.Start(new NullHost(), new NullGpu(), audio);
         var tone = new SceneObject("tone").Add<AudioSource>();
-        (tone.clip, tone.loop) = (new AudioClip([.. Enumerable.Range(0, 4410).Select(static i => (short)(9000 * MathF.Sin(i * MathF.Tau / 100)))], 1, 44100), true);
+        tone.clip = new AudioClip([.. Enumerable.Range(0, 4410).Select(static i => (short)(9000 * MathF.Sin(i * MathF.Tau / 100)))], 1, 44100);
+        tone.loop = true;
         tone.Play();
         foreach (var output in (string[])["first", "second"])
         {

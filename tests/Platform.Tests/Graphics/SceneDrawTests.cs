@@ -110,7 +110,8 @@ public class SceneDrawTests
         figure.Transform.LocalPosition = new(10, 10, -500);
         var list = new UiDrawList();
         list.Batches.Add(new UiBatch(null, null, 0, 0, new(0, 0, 80, 40), figure));
-        foreach (var (x, y) in new[] { (0, 0), (0, 80), (30, 80), (30, 0) }) list.Vertices.Add(new UiVertex { Pos = new(x, y), Rgba = new Color(0, 0, 1).Packed });
+        foreach (var (x, y) in new[] { (0, 0), (0, 80), (30, 80), (30, 0) })
+            list.Vertices.Add(new UiVertex { Pos = new(x, y), Rgba = new Color(0, 0, 1).Packed });
         list.Batches.Add(new UiBatch(null, null, 0, 4, new(0, 0, 80, 80), null));
 
         Loop.Gpu.Begin(target, Matrix4x4.Identity, FramePicture.PixelProjection(80, 80));
@@ -145,7 +146,8 @@ public class SceneDrawTests
         Quads.Eye(new(0, 0, -10), 8);
         // 400 x 200 pixels are four by two metres; only the right half is green
         var pixels = new byte[800 * 200 * 4];
-        for (var i = 0; i < pixels.Length; i += 4) (pixels[i], pixels[i + 1], pixels[i + 3]) = i / 4 % 800 < 400 ? ((byte)255, (byte)0, (byte)255) : ((byte)0, (byte)255, (byte)255);
+        for (var i = 0; i < pixels.Length; i += 4)
+            (pixels[i], pixels[i + 1], pixels[i + 3]) = i / 4 % 800 < 400 ? ((byte)255, (byte)0, (byte)255) : ((byte)0, (byte)255, (byte)255);
         var sprite = new SceneObject("sprite").Add<SpriteRenderer>();
         sprite.sprite = new Sprite("green", new Texture2D(800, 200, pixels), new(400, 0, 400, 200));
         sprite.color = new Color(1, 1, 1, .5f);

@@ -82,7 +82,8 @@ public sealed unsafe class SdlInputTests : IDisposable
     [Fact]
     public void A_gamepad_plays_from_being_plugged_in_until_it_is_pulled_out()
     {
-        SDL_VirtualJoystickDesc form = new() { version = (uint)sizeof(SDL_VirtualJoystickDesc), type = (ushort)SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD, naxes = 6, nbuttons = 15 };
+        const ushort gamepad = (ushort)SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD;
+        SDL_VirtualJoystickDesc form = new() { version = (uint)sizeof(SDL_VirtualJoystickDesc), type = gamepad, naxes = 6, nbuttons = 15 };
         var id = SDL_AttachVirtualJoystick(&form);
         Assert.Single(Frame(() => Input.Pads));
         var device = SDL_GetJoystickFromID(id);

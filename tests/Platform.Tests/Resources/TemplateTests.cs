@@ -129,7 +129,11 @@ public sealed class TemplateTests : IDisposable
               <use src="Missing"/>
             </o>
             """;
-        using var content = new ContentFolder(("Test/Faulty.xml", faulty), ("Test/Ring.xml", """<o name="a"><use src="Test/Ring"/></o>"""), ("Test/Broken.xml", "<o>\n<o>"), ("Test/styles.xml", "<styles/>"));
+        using var content = new ContentFolder(
+            ("Test/Faulty.xml", faulty),
+            ("Test/Ring.xml", """<o name="a"><use src="Test/Ring"/></o>"""),
+            ("Test/Broken.xml", "<o>\n<o>"),
+            ("Test/styles.xml", "<styles/>"));
         string[] expected =
         [
             "1: objects have no attribute colour",

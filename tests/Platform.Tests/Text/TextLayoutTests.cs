@@ -43,7 +43,8 @@ public sealed class TextLayoutTests : IDisposable
     [Fact]
     public void Every_interface_language_finds_all_its_characters()
     {
-        var texts = new[] { "Łódź ęśąż", "Çığ İşğü", "Чемпионат щё", "Tiếng Việt ữ", "كأس العالم", "هفتهٔ ۱۲ پچگ", "ฤดูกาล น้ำ", "प्रशिक्षण", "選手権大会", "赛季继续", "轉會窗", "축구 선수권" };
+        var texts = new[] { "Łódź ęśąż", "Çığ İşğü", "Чемпионат щё", "Tiếng Việt ữ", "كأس العالم", "هفتهٔ ۱۲ پچگ",
+            "ฤดูกาล น้ำ", "प्रशिक्षण", "選手権大会", "赛季继续", "轉會窗", "축구 선수권" };
         foreach (var text in texts)
             Assert.DoesNotContain(TextLayout.Make(text, Style).Glyphs, g => g.Id == 0);
     }

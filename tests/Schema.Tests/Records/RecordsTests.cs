@@ -9,7 +9,8 @@ public class RecordsTests
     [Fact]
     public void Every_message_survives_writing_and_reading()
     {
-        FileDescriptor[] files = [MessageReflection.Descriptor, EngineMessages.GameReflection.Descriptor, ExternalDataPacketProto.ExternalDataPacketReflection.Descriptor];
+        FileDescriptor[] files =
+            [MessageReflection.Descriptor, EngineMessages.GameReflection.Descriptor, ExternalDataPacketProto.ExternalDataPacketReflection.Descriptor];
         foreach (var type in files.SelectMany(f => f.MessageTypes))
         {
             var message = Filled(type, depth: 3);

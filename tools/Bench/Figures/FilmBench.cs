@@ -3,7 +3,10 @@ using Platform.Desktop;
 
 namespace Bench.Figures;
 
-/// <summary>Films of what players do in a real match, one row of pictures each: "films FILE [--seed S] [--skip N] [--takes N] [--pictures N] [--span BEFORE,AFTER] [--from side|front|tv] NAME..." or "all".</summary>
+/// <summary>
+/// Films of what players do in a real match, one row of pictures each: "films FILE [--seed S] [--skip N] [--takes N] [--pictures
+/// N] [--span BEFORE,AFTER] [--from side|front|tv] NAME..." or "all".
+/// </summary>
 public sealed class FilmBench : IBenchmark
 {
     /// <summary>What doesn't happen in one match is looked for in the next.</summary>

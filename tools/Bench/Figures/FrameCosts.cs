@@ -14,9 +14,11 @@ internal readonly record struct FrameCosts(int Count, double Time, double Cores,
             Loop.Tick(1 / 60f);
             longest = Math.Max(longest, Stopwatch.GetElapsedTime(frame).TotalMilliseconds);
         }
-        return new(count, Stopwatch.GetElapsedTime(start).TotalMilliseconds, (Process.GetCurrentProcess().TotalProcessorTime - used).TotalMilliseconds, longest);
+        var cores = Process.GetCurrentProcess().TotalProcessorTime - used;
+        return new(count, Stopwatch.GetElapsedTime(start).TotalMilliseconds, cores.TotalMilliseconds, longest);
     }
 
     public string Beside(FrameCosts plain) =>
-        $"in {Count} frames: {Time - plain.Time * Count / plain.Count:F0} ms, {Cores - plain.Cores * Count / plain.Count:F0} ms of processor time; the longest frame took {Longest:F0} ms, a plain one {plain.Time / plain.Count:F0} to {plain.Longest:F0} ms";
+        $"in {Count} frames: {Time - plain.Time * Count / plain.Count:F0} ms, {Cores - plain.Cores * Count / plain.Count:F0} ms of processor time; "
+        + $"the longest frame took {Longest:F0} ms, a plain one {plain.Time / plain.Count:F0} to {plain.Longest:F0} ms";
 }

@@ -15,7 +15,10 @@ public sealed class MotionBench : IBenchmark
     private const int LeftAnkle = 12, RightAnkle = 15;
 
     private readonly Spread slide = new("slide of a standing foot", "m/s"), jerk = new("jump of a joint against its way", "m a step"),
-        nearness = new("men who stand in each other, missing to 0.5", "m"), far = new("ball ahead of the man who kicks it", "m"), turned = new("way of a kicked ball from where the chest points", "degrees"), carried = new("ball ahead of the man who carries it", "m"),
+        nearness = new("men who stand in each other, missing to 0.5", "m"),
+        far = new("ball ahead of the man who kicks it", "m"),
+        turned = new("way of a kicked ball from where the chest points", "degrees"),
+        carried = new("ball ahead of the man who carries it", "m"),
         foot = new("foot from the ball it kicks", "m"), head = new("head from the ball it plays", "m"), hands = new("hands from the ball they save", "m");
     private readonly Spread crouch = new("hips below upright, away from the ball", "m"), straddle = new("feet apart sideways, away from the ball", "m");
     private readonly Joints[,] men = new Joints[3, 22];
@@ -108,7 +111,7 @@ public sealed class MotionBench : IBenchmark
         turned.Add(MathF.Abs(Maths.WrapAngle(Calc.Angle(match.Ball.GroundVelocity) - Calc.Angle(Calc.Left(right)))) * 180 / Maths.Pi, where);
         far.Add(Vector2.Dot(match.Ball.Ground - man.Position, man.Front), where);
         if (match.Flight.Headed) head.Add(Vector3.Distance(body.Point(Skeleton.Neck, new(0, 0.1f, 0.2f)), ball), where);
-        else foot.Add(MathF.Min(Vector3.Distance(body.Point(LeftAnkle, new(0, 0.06f, -0.04f)), ball), Vector3.Distance(body.Point(RightAnkle, new(0, 0.06f, -0.04f)), ball)), where);
+        else foot.Add(MathF.Min(Instep(body, LeftAnkle, ball), Instep(body, RightAnkle, ball)), where);
     }
 
     private static float Between(Joints a, Joints b)
@@ -117,7 +120,10 @@ public sealed class MotionBench : IBenchmark
         return MathF.Max(new Vector2(pelvis.X - other.X, pelvis.Y - other.Y).Length(), MathF.Abs(pelvis.Z - other.Z));
     }
 
-    private static float Hands(Joints body, Vector3 ball) => MathF.Min(Vector3.Distance(body.Point(6, new(-0.09f, 0, 0)), ball), Vector3.Distance(body.Point(9, new(0.09f, 0, 0)), ball));
+    private static float Instep(Joints body, int ankle, Vector3 ball) => Vector3.Distance(body.Point(ankle, new(0, 0.06f, -0.04f)), ball);
+
+    private static float Hands(Joints body, Vector3 ball) =>
+        MathF.Min(Vector3.Distance(body.Point(6, new(-0.09f, 0, 0)), ball), Vector3.Distance(body.Point(9, new(0.09f, 0, 0)), ball));
 
     /// <summary>How fast the lowest point of a sole moves while it is on the ground; negative in the air.</summary>
     private static float Slide(Joints now, Joints last, int ankle)

@@ -13,19 +13,25 @@ internal static class Situations
     public static readonly Situation[] All =
     [
         Kick("pass", m => m.Flight.Kind is KickKind.Short), Kick("through", m => m.Flight.Kind is KickKind.Through),
-        Kick("longball", m => m.Flight.Kind is KickKind.Lofted), Kick("cross", m => m.Flight.Kind is KickKind.Cross), Kick("clear", m => m.Flight.Kind is KickKind.Clear),
+        Kick("longball", m => m.Flight.Kind is KickKind.Lofted), Kick("cross", m => m.Flight.Kind is KickKind.Cross),
+        Kick("clear", m => m.Flight.Kind is KickKind.Clear),
         Kick("shot", m => m.Flight.Kind == KickKind.Shot), Kick("volley", m => m.Ball.Position.Z > 0.5f),
         Kick("header", _ => true, true), Kick("jump", m => m.Ball.Position.Z > 2, true),
         Action(BodyAction.Trap, 30), Action(BodyAction.Chest, 30), Action(BodyAction.Touch, 20), Action(BodyAction.Block, 30),
         Action(BodyAction.StandTackle, 20), Action(BodyAction.Slide, 20, 110), Action(BodyAction.Stumble, 10),
         Action(BodyAction.FallForward, 15, 150), Action(BodyAction.FallSide, 15, 150),
-        Action(BodyAction.KeeperScoop, 20, 60), Action(BodyAction.KeeperPunch, 30, 40), Action(BodyAction.KeeperCatch, 20, 60), Action(BodyAction.KeeperCatchHigh, 20, 80),
+        Action(BodyAction.KeeperScoop, 20, 60), Action(BodyAction.KeeperPunch, 30, 40),
+        Action(BodyAction.KeeperCatch, 20, 60), Action(BodyAction.KeeperCatchHigh, 20, 80),
         Action(BodyAction.KeeperLow, 20, 120), Action(BodyAction.KeeperMid, 20, 130), Action(BodyAction.KeeperHigh, 20, 130),
         Action(BodyAction.KeeperThrow, 20, 60), Action(BodyAction.KeeperDropKick, 30, 60), Action(BodyAction.ThrowIn, 40, 60),
-        Action(BodyAction.Joy, 60, 140), Action(BodyAction.KneeSlide, 30, 230), Action(BodyAction.JoyWings), Action(BodyAction.JoyFist), Action(BodyAction.HeadDown, 20, 150), Action(BodyAction.Despair, 20, 180), Action(BodyAction.Protest, 20, 150), Action(BodyAction.HandsOnHips, 20, 150), Action(BodyAction.Wall, 30, 260),
-        Restart("goalkick", EngineMessages.GameMode.GoalKick), Restart("freekick", EngineMessages.GameMode.FreeKick), Restart("corner", EngineMessages.GameMode.Corner),
+        Action(BodyAction.Joy, 60, 140), Action(BodyAction.KneeSlide, 30, 230), Action(BodyAction.JoyWings), Action(BodyAction.JoyFist),
+        Action(BodyAction.HeadDown, 20, 150), Action(BodyAction.Despair, 20, 180), Action(BodyAction.Protest, 20, 150),
+        Action(BodyAction.HandsOnHips, 20, 150), Action(BodyAction.Wall, 30, 260),
+        Restart("goalkick", EngineMessages.GameMode.GoalKick), Restart("freekick", EngineMessages.GameMode.FreeKick),
+        Restart("corner", EngineMessages.GameMode.Corner),
         Restart("penalty", EngineMessages.GameMode.Penalty), Restart("kickoff", EngineMessages.GameMode.KickOff),
-        Each("goal", 30, 330, (m, _, man) => m.Restarts is { Stage: Stage.Stopped, Kind: EngineMessages.GameMode.KickOff } && m.Flight.Kicker == man && m.Flight.Kind == KickKind.Shot),
+        Each("goal", 30, 330, (m, _, man) =>
+            m.Restarts is { Stage: Stage.Stopped, Kind: EngineMessages.GameMode.KickOff } && m.Flight.Kicker == man && m.Flight.Kind == KickKind.Shot),
         Each("claim", 50, 60, (m, _, man) => m.Live && m.Holder == man && man.IsKeeper && man.Action == BodyAction.KeeperHold && man.ActionStep <= 1),
         Each("turn", 60, 60, (m, past, man) => m.Owner == man && Bends(past, man, 50)),
         Each("run", 0, 66, (m, past, man) => m.Live && man.Velocity.Length() is > 5 and < 6 && Steady(past, man)),
@@ -36,15 +42,21 @@ internal static class Situations
         Each("stop", 90, 40, (m, past, man) => m.Live && man.Velocity.Length() < 0.4f && past.Speed(man, 80) > 5),
         Each("backpedal", 30, 80, (m, past, man) => m.Live && Along(man) < -0.9f && man.Velocity.Length() > 2 && past.Speed(man, 40) > 1.5f),
         Each("sidestep", 30, 80, (m, past, man) => m.Live && MathF.Abs(Along(man)) < 0.3f && man.Velocity.Length() > 1.5f && past.Speed(man, 40) > 1.3f),
-        Each("jockey", 40, 90, (m, _, man) => m.Owner is { } owner && owner.Side != man.Side && man.Job == Job.Press && man.Looks && Vector2.Distance(man.Position, owner.Position) < 3),
+        Each("jockey", 40, 90, (m, _, man) =>
+            m.Owner is { } owner && owner.Side != man.Side && man.Job == Job.Press && man.Looks && Vector2.Distance(man.Position, owner.Position) < 3),
         Each("keeper", 60, 100, (m, _, man) => m.Live && man.IsKeeper && Vector2.Distance(man.Position, m.Ball.Ground) is > 12 and < 18),
         Each("carry", 0, 120, (m, past, man) => m.Owner == man && man.Velocity.Length() > 4 && past.Speed(man, 60) > 3.5f && man.Action == BodyAction.None),
-        Each("holdoff", 30, 60, (m, _, man) => m.Owner == man && man.Action == BodyAction.None && man.Velocity.Length() > 3 && m.Men.Any(other => other.Side != man.Side && IsBeside(other, man))),
-        Each("stepround", 35, 45, (m, _, man) => man.Action == BodyAction.None && man.Velocity.Length() > 1.5f && m.Men.Any(other => Lies(other) && Vector2.Distance(other.Position, man.Position) < 0.8f)),
+        Each("holdoff", 30, 60, (m, _, man) =>
+            m.Owner == man && man.Action == BodyAction.None && man.Velocity.Length() > 3
+            && m.Men.Any(other => other.Side != man.Side && IsBeside(other, man))),
+        Each("stepround", 35, 45, (m, _, man) =>
+            man.Action == BodyAction.None && man.Velocity.Length() > 1.5f
+            && m.Men.Any(other => Lies(other) && Vector2.Distance(other.Position, man.Position) < 0.8f)),
         Each("wait", 400, 0, (m, past, man) => man.Velocity.Length() < 0.1f && past.Speed(man, 99) < 0.1f && past.Speed(man, 399) < 0.1f && !man.IsKeeper),
         Each("stand", 10, 190, (_, past, man) => man.Velocity.Length() < 0.1f && past.Speed(man, 150) < 0.1f && !man.IsKeeper),
         new("referee", 10, 260, (m, _) => m.Restarts is { Stage: Stage.Stopped, Kind: EngineMessages.GameMode.FreeKick } ? Referee : -1),
-        new("linesman", 10, 160, (m, _) => m.Restarts is { Stage: Stage.Stopped, Kind: EngineMessages.GameMode.ThrowIn } && m.Restarts.Spot.Y < 0 ? Linesman : -1),
+        new("linesman", 10, 160, (m, _) =>
+            m.Restarts is { Stage: Stage.Stopped, Kind: EngineMessages.GameMode.ThrowIn } && m.Restarts.Spot.Y < 0 ? Linesman : -1),
     ];
 
     /// <summary>By its name, or a movement that somebody standing is ordered to do: "do:Clap".</summary>
@@ -59,7 +71,8 @@ internal static class Situations
         Each(action.ToString(), before, after, (_, _, man) => man.Action == action && man.ActionStep <= 1);
 
     private static Situation Kick(string name, Func<Match, bool> when, bool headed = false) => Each(name, 40, 50, (m, _, man) =>
-        m.Flight.Kicker == man && m.Flight.Since == m.Now && m.Flight is { Restart: EngineMessages.GameMode.Normal } flight && flight.Headed == headed && when(m));
+        m.Flight.Kicker == man && m.Flight.Since == m.Now
+        && m.Flight is { Restart: EngineMessages.GameMode.Normal } flight && flight.Headed == headed && when(m));
 
     private static Situation Restart(string name, EngineMessages.GameMode kind) =>
         Each(name, 100, 40, (m, _, man) => m.Flight.Kicker == man && m.Flight.Since == m.Now && m.Flight.Restart == kind);
@@ -70,10 +83,12 @@ internal static class Situations
     private static float Along(Man man) => Vector2.Dot(man.Front, man.Velocity) / MathF.Max(man.Velocity.Length(), 0.01f);
 
     private static bool IsBeside(Man other, Man man) =>
-        other is { Off: false, Action: BodyAction.None } && Vector2.Distance(other.Position, man.Position) < 0.95f && Vector2.Distance(other.Velocity, man.Velocity) < 2
+        other is { Off: false, Action: BodyAction.None } && Vector2.Distance(other.Position, man.Position) < 0.95f
+        && Vector2.Distance(other.Velocity, man.Velocity) < 2
         && MathF.Abs(Vector2.Dot(other.Position - man.Position, man.Front)) < 0.4f;
 
-    private static bool Lies(Man man) => man is { Action: BodyAction.FallForward or BodyAction.FallSide or BodyAction.FallBack or BodyAction.Slide, ActionStep: > 35 and < 80 };
+    private static bool Lies(Man man) =>
+        man is { Action: BodyAction.FallForward or BodyAction.FallSide or BodyAction.FallBack or BodyAction.Slide, ActionStep: > 35 and < 80 };
 
     private static bool Steady(Past past, Man man) => Vector2.Distance(past.Velocity(man, 60), man.Velocity) < 0.5f && man.Action == BodyAction.None;
 

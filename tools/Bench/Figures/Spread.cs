@@ -21,7 +21,8 @@ internal sealed class Spread(string name, string unit)
     {
         if (values.Count == 0) return;
         values.Sort();
-        Console.WriteLine($"{name}, {unit}, {values.Count} values: half {At(0.5f)}, 95 % {At(0.95f)}, 99 % {At(0.99f)}, 99.9 % {At(0.999f)}, worst {string.Join("; ", worst.Select(w => $"{w.Value:F2} {w.Where}"))}");
+        var shares = $"half {At(0.5f)}, 95 % {At(0.95f)}, 99 % {At(0.99f)}, 99.9 % {At(0.999f)}";
+        Console.WriteLine($"{name}, {unit}, {values.Count} values: {shares}, worst {string.Join("; ", worst.Select(w => $"{w.Value:F2} {w.Where}"))}");
     }
 
     private string At(float share) => values[(int)((values.Count - 1) * share)].ToString("F3");

@@ -29,13 +29,17 @@ internal sealed class Diary
         if (match.Flight.Kicker is { } kicker && match.Flight.Since != kickedAt)
         {
             kickedAt = match.Flight.Since;
-            Note(match, $"{Who(match, kicker)} {match.Flight.Kind} {(match.Flight.Headed ? "with his head " : "")}to {Place(match.Flight.Target)}{(match.Flight.Receiver is { } to ? $" for {Who(match, to)}" : "")} at {match.Ball.Speed:F0} m/s");
+            var kick = $"{match.Flight.Kind}{(match.Flight.Headed ? " with his head" : "")}";
+            var receiver = match.Flight.Receiver is { } to ? $" for {Who(match, to)}" : "";
+            Note(match, $"{Who(match, kicker)} {kick} to {Place(match.Flight.Target)}{receiver} at {match.Ball.Speed:F0} m/s");
         }
-        if ((match.Owner ?? match.Holder) is { } has && has != owner) Note(match, $"{Who(match, has)} has the ball{(match.Holder == has ? " in his hands" : "")} at {Place(match.Ball.Ground)}");
+        if ((match.Owner ?? match.Holder) is { } has && has != owner)
+            Note(match, $"{Who(match, has)} has the ball{(match.Holder == has ? " in his hands" : "")} at {Place(match.Ball.Ground)}");
         owner = match.Owner ?? match.Holder;
         foreach (var man in match.Men)
         {
-            if (man.Action != actions[man.Index] && man.Action is BodyAction.StandTackle or BodyAction.Slide or BodyAction.Stumble or BodyAction.FallForward or BodyAction.KeeperLow or BodyAction.KeeperMid or BodyAction.KeeperHigh)
+            if (man.Action != actions[man.Index] && man.Action is BodyAction.StandTackle or BodyAction.Slide or BodyAction.Stumble
+                or BodyAction.FallForward or BodyAction.KeeperLow or BodyAction.KeeperMid or BodyAction.KeeperHigh)
                 Note(match, $"{Who(match, man)} {man.Action} at {Place(man.Position)}");
             actions[man.Index] = man.Action;
         }
@@ -62,7 +66,8 @@ internal sealed class Diary
     {
         if (Library.Match is not { User.Selected: { } man } match) return;
         var (ball, speed) = (match.Ball.Ground - man.Position, match.Ball.GroundVelocity);
-        Note(match, string.Create(CultureInfo.InvariantCulture, $"at {man.Position.X:F1},{man.Position.Y:F1} running {man.Velocity.X:F1},{man.Velocity.Y:F1}, the ball {ball.X:F1},{ball.Y:F1} from him rolling {speed.X:F1},{speed.Y:F1}"));
+        var own = FormattableString.Invariant($"at {man.Position.X:F1},{man.Position.Y:F1} running {man.Velocity.X:F1},{man.Velocity.Y:F1}");
+        Note(match, string.Create(CultureInfo.InvariantCulture, $"{own}, the ball {ball.X:F1},{ball.Y:F1} from him rolling {speed.X:F1},{speed.Y:F1}"));
     }
 
     private void Note(Football.Match match, string text) => lines.Add(string.Create(CultureInfo.InvariantCulture, $"  {match.Now / 100f:F2} {text}"));

@@ -11,12 +11,14 @@ internal static class DrawCosts
     public static void Print(TestSample match)
     {
         match.Pause();
-        var all = match.Owner.Scene!.Roots.SelectMany(static root => root.GetAll<Renderer>(false)).Where(static r => r is { IsOn: true, IsVisible: true, shared.Length: > 0 }).ToList();
+        var all = match.Owner.Scene!.Roots.SelectMany(static root => root.GetAll<Renderer>(false))
+            .Where(static r => r is { IsOn: true, IsVisible: true, shared.Length: > 0 }).ToList();
         var whole = Frame();
         Console.WriteLine($"  a paused frame: {whole:F1} ms, {all.Count} things seen");
         foreach (var group in all.GroupBy(static r => r.shared[0].Shader.Name).OrderBy(static g => g.Key, StringComparer.Ordinal))
         {
-            var triangles = group.Sum(static r => r switch { SkinnedRenderer s => s.mesh?.Subs.Sum(static i => i.Length) ?? 0, MeshRenderer m => m.mesh?.Subs.Sum(static i => i.Length) ?? 0, _ => 0 }) / 3;
+            var meshes = group.Select(static r => (r as SkinnedRenderer)?.mesh ?? (r as MeshRenderer)?.mesh);
+            var triangles = meshes.Sum(static mesh => mesh?.Subs.Sum(static i => i.Length) ?? 0) / 3;
             foreach (var r in group) r.Enabled = false;
             Console.WriteLine($"    {group.Key}: {whole - Frame():F1} ms, {group.Count()} things of {triangles} triangles");
             foreach (var r in group) r.Enabled = true;

@@ -6,7 +6,10 @@ using Platform.Desktop;
 
 namespace Bench.Match;
 
-/// <summary>Plays the real game step by step: reads commands from standard input, "right+ run .4 right- shot", and says after each line how things stand.</summary>
+/// <summary>
+/// Plays the real game step by step: reads commands from standard input, "right+ run .4 right- shot", and says after each line
+/// how things stand.
+/// </summary>
 internal sealed class DriveBench : IBenchmark
 {
     private const string Help = """
@@ -100,7 +103,9 @@ internal sealed class DriveBench : IBenchmark
             case "on": PlayOn(Number(words)); break;
             case "go": Go(words.Dequeue()); break;
             case "shot": Shot(); break;
-            case "tally": Console.WriteLine($"ball in play {inPlay:F0} s, of them {byScript:F0} s by script; {lines} lines of commands, {pictures} pictures"); break;
+            case "tally":
+                Console.WriteLine($"ball in play {inPlay:F0} s, of them {byScript:F0} s by script; {lines} lines of commands, {pictures} pictures");
+                break;
             case "film": Film((int)Number(words), Number(words)); break;
             case "auto": Auto(Number(words), static _ => false); break;
             case "until": Auto(300, Moment(words.Dequeue())); break;
@@ -192,7 +197,8 @@ internal sealed class DriveBench : IBenchmark
 
     private void PlayUntilReady()
     {
-        for (var left = 1200; left > 0 && !(Football.Library.Match?.Restarts.Stage == Football.Stage.Ready && Match is { EnableInput: true }); left--) Play(1 / 60f);
+        for (var left = 1200; left > 0 && !(Football.Library.Match?.Restarts.Stage == Football.Stage.Ready && Match is { EnableInput: true }); left--)
+            Play(1 / 60f);
     }
 
     private void Swipe(Vector2 pixel, float bow)

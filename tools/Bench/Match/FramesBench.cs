@@ -99,7 +99,8 @@ internal sealed class FramesBench : IBenchmark
         // what is drawn first costs most, and one frame of ten shows it soon enough
         FramePicture.Drawing = !draws || frames.Count % 10 == 0;
         var before = Moment();
-        var (start, own, compiled, paused) = (Stopwatch.GetTimestamp(), ThreadTime.Now, JitInfo.GetCompilationTime(currentThread: true), GC.GetTotalPauseDuration());
+        var (start, own) = (Stopwatch.GetTimestamp(), ThreadTime.Now);
+        var (compiled, paused) = (JitInfo.GetCompilationTime(currentThread: true), GC.GetTotalPauseDuration());
         click?.Invoke();
         Loop.Tick(1 / 60f);
         var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
@@ -107,12 +108,14 @@ internal sealed class FramesBench : IBenchmark
             (GC.GetTotalPauseDuration() - paused).TotalMilliseconds, time < 3 ? "" : $"{before} -> {Moment()}"));
     }
 
-    private (AIMatchState, EngineMessages.GameMode?, string) Moment() => (match.CurrentState, CameraSetting.Instance?.CurrentGameMode, ViewManager.Instance.CurrentWindowId);
+    private (AIMatchState, EngineMessages.GameMode?, string) Moment() =>
+        (match.CurrentState, CameraSetting.Instance?.CurrentGameMode, ViewManager.Instance.CurrentWindowId);
 
     private void Print()
     {
         var times = frames.Select(static f => f.Time).Order().ToArray();
-        Console.WriteLine($"{frames.Count} frames of {times.Average():F2} ms, half below {times[times.Length / 2]:F2}, one in a hundred above {times[times.Length * 99 / 100]:F1}, {times.Count(static t => t > Most)} above {Most}");
+        var spread = $"half below {times[times.Length / 2]:F2}, one in a hundred above {times[times.Length * 99 / 100]:F1}";
+        Console.WriteLine($"{frames.Count} frames of {times.Average():F2} ms, {spread}, {times.Count(static t => t > Most)} above {Most}");
         Print("the longest, which other programs lengthen", static f => f.Time);
         Print("the costliest for the main thread", static f => f.Own);
     }
@@ -121,6 +124,7 @@ internal sealed class FramesBench : IBenchmark
     {
         Console.WriteLine($"  {title}:");
         foreach (var (i, f) in frames.Index().OrderByDescending(f => by(f.Item)).Take(Shown))
-            Console.WriteLine($"  {f.Time,6:F1} ms, {f.Own,5:F1} of the main thread, {f.Compiled:F1} compiling, {f.Collected:F1} collecting: frame {i} {f.What}");
+            Console.WriteLine(
+                $"  {f.Time,6:F1} ms, {f.Own,5:F1} of the main thread, {f.Compiled:F1} compiling, {f.Collected:F1} collecting: frame {i} {f.What}");
     }
 }

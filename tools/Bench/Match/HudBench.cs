@@ -55,7 +55,9 @@ internal sealed class HudBench : IBenchmark
         TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
         TestSample? match = null;
-        host.Until(() => (match = Scenes.Loaded.SelectMany(static s => s.Roots).Select(static r => r.GetInChildren<TestSample>()).FirstOrDefault(static m => m != null)) is { CurrentState: AIMatchState.Runing }, 600);
+        TestSample? Running() =>
+            Scenes.Loaded.SelectMany(static s => s.Roots).Select(static r => r.GetInChildren<TestSample>()).FirstOrDefault(static m => m != null);
+        host.Until(() => (match = Running()) is { CurrentState: AIMatchState.Runing }, 600);
         return match!;
     }
 

@@ -66,7 +66,8 @@ internal sealed class MatchBench : IBenchmark
         }
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
         Array.Sort(times);
-        Console.WriteLine($"{what}: {times.Average():0.000} ms of processor time a frame, 99 of 100 below {times[Measured * 99 / 100]:0.000} ms, {allocated / Measured} bytes allocated");
+        var spread = $"99 of 100 below {times[Measured * 99 / 100]:0.000} ms";
+        Console.WriteLine($"{what}: {times.Average():0.000} ms of processor time a frame, {spread}, {allocated / Measured} bytes allocated");
     }
 
     /// <summary>Pictures at chosen minutes of the match.</summary>

@@ -15,7 +15,8 @@ internal sealed class PlayBench : IBenchmark
         var frames = args.Length > 1 ? int.Parse(args[1]) : 600;
         var process = Process.GetCurrentProcess();
         using var game = new WholeGame();
-        Console.WriteLine($"main menu after {(DateTime.Now - process.StartTime).TotalSeconds:F2} s, {process.TotalProcessorTime.TotalSeconds:F2} s of processor time, {Memory()}");
+        var since = DateTime.Now - process.StartTime;
+        Console.WriteLine($"main menu after {since.TotalSeconds:F2} s, {process.TotalProcessorTime.TotalSeconds:F2} s of processor time, {Memory()}");
         game.Run(30);
         for (var i = 1; i <= matches; i++)
         {
@@ -53,7 +54,10 @@ internal sealed class PlayBench : IBenchmark
         used = Used() - used;
         var worst = own.Index().OrderByDescending(static o => o.Item).Take(4).Select(static o => $"{o.Item:F0} (frame {o.Index})");
         Array.Sort(times);
-        Console.WriteLine($"{what}: frames of {times.Average():F1} ms, half below {times[frames / 2]:F1}, one in a hundred above {times[frames * 99 / 100]:F1}; processor time {used / frames:F1} ms a frame, of the main thread {own.Average():F1}, at most {string.Join(", ", worst)}; {GC.CollectionCount(0) - collected} collections in {(GC.GetTotalPauseDuration() - pauses).TotalMilliseconds:F0} ms; {match.CurrentState}");
+        var lengths = $"frames of {times.Average():F1} ms, half below {times[frames / 2]:F1}, one in a hundred above {times[frames * 99 / 100]:F1}";
+        var work = $"processor time {used / frames:F1} ms a frame, of the main thread {own.Average():F1}, at most {string.Join(", ", worst)}";
+        var collections = $"{GC.CollectionCount(0) - collected} collections in {(GC.GetTotalPauseDuration() - pauses).TotalMilliseconds:F0} ms";
+        Console.WriteLine($"{what}: {lengths}; {work}; {collections}; {match.CurrentState}");
     }
 
     private static double Used() => Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds;
@@ -63,5 +67,6 @@ internal sealed class PlayBench : IBenchmark
         string.Join(", ", game.Gpu!.Held.Select(static k => $"{k.Count} {k.Kind} of {k.Bytes >> 20} MB"));
 
     private static string Memory() =>
-        $"{Environment.WorkingSet >> 20} MB in use, of them {GC.GetTotalMemory(false) >> 20} of objects and {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} held for them";
+        $"{Environment.WorkingSet >> 20} MB in use, of them {GC.GetTotalMemory(false) >> 20} of objects "
+        + $"and {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} held for them";
 }

@@ -13,11 +13,14 @@ internal sealed class Situation(TestSample game, Football.Match match)
     public override string ToString()
     {
         var text = new StringBuilder();
-        text.AppendLine($"{game.matchElapsedTime / 60:00}:{game.matchElapsedTime % 60:00} {game.Socres[0]}-{game.Socres[1]}, {match.Restarts.Stage} {match.Restarts.Kind}, keys {(game.EnableInput ? "work" : "rest")}, {(game.Offensive ? "attacking" : "defending")}");
+        var score = $"{game.matchElapsedTime / 60:00}:{game.matchElapsedTime % 60:00} {game.Socres[0]}-{game.Socres[1]}";
+        var keys = $"keys {(game.EnableInput ? "work" : "rest")}, {(game.Offensive ? "attacking" : "defending")}";
+        text.AppendLine($"{score}, {match.Restarts.Stage} {match.Restarts.Kind}, {keys}");
         if (match.User.Selected is not { } me) return text.ToString();
         var goal = new Vector2(Pitch.HalfLength * me.Side.Direction, 0) - me.Position;
         var ball = match.Ball.Ground - me.Position;
-        text.AppendLine($"I am {me.Slot} at {Place(me.Position)} running {Place(me.Velocity)}; goal {Place(goal)}; ball {Place(ball)} {(match.Owner == me ? "mine" : $"not mine, moving {Place(match.Ball.GroundVelocity)}")}");
+        var whose = match.Owner == me ? "mine" : $"not mine, moving {Place(match.Ball.GroundVelocity)}";
+        text.AppendLine($"I am {me.Slot} at {Place(me.Position)} running {Place(me.Velocity)}; goal {Place(goal)}; ball {Place(ball)} {whose}");
         text.Append("mates:");
         foreach (var man in match.Men.Where(m => Seen(m, me, Sight) && m.Side == me.Side).OrderBy(m => Vector2.Distance(m.Position, me.Position)))
             text.Append($"  {man.Slot} {Place(man.Position - me.Position)}{(match.Runs.Room(man) > 3 ? " free" : "")}{(man.Job == Job.Run ? " runs" : "")}");

@@ -11,7 +11,7 @@ internal static partial class ThreadTime
     {
         get
         {
-            if (!OperatingSystem.IsLinux()) return TimeSpan.FromSeconds(System.Diagnostics.Stopwatch.GetTimestamp() / (double)System.Diagnostics.Stopwatch.Frequency);
+            if (!OperatingSystem.IsLinux()) return System.Diagnostics.Stopwatch.GetElapsedTime(0);
             clock_gettime(ThreadClock, out var time);
             return TimeSpan.FromTicks(time.Seconds * TimeSpan.TicksPerSecond + time.Nanoseconds / 100);
         }

@@ -33,7 +33,10 @@ internal sealed class WholeGame : IDisposable
     /// <summary>When the last match began to load.</summary>
     public long LoadingSince { get; private set; }
 
-    /// <summary>Goes through the windows before a friendly match and plays it until the first picture of its players; each number has two teams of its own.</summary>
+    /// <summary>
+    /// Goes through the windows before a friendly match and plays it until the first picture of its players; each number has two
+    /// teams of its own.
+    /// </summary>
     public TestSample StartMatch(int number)
     {
         EasySave.SetInt("_teaching", 1);

@@ -48,7 +48,8 @@ internal sealed class PictureBench : IBenchmark
             cores = Math.Min(cores, (Process.GetCurrentProcess().TotalProcessorTime - used).TotalMilliseconds / frames);
         }
         // on a busy machine the processor time of all cores tells more than the clock
-        Console.WriteLine($"{SampleFigure.Triangles} triangles a figure; best of 5 runs: {best:F1} ms a frame, {1000 / best:F0} frames a second; {cores:F0} ms of processor time on all cores");
+        var rate = $"{best:F1} ms a frame, {1000 / best:F0} frames a second";
+        Console.WriteLine($"{SampleFigure.Triangles} triangles a figure; best of 5 runs: {rate}; {cores:F0} ms of processor time on all cores");
 
         var gpu = Loop.Gpu;
         Loop.Start(Loop.Host, new NullGpu(), Loop.Audio);
@@ -56,7 +57,8 @@ internal sealed class PictureBench : IBenchmark
         var before = GC.GetAllocatedBytesForCurrentThread();
         var alone = Stopwatch.StartNew();
         for (var i = 0; i < 200; i++) Frame(scene, i);
-        Console.WriteLine($"without the driver: {alone.Elapsed.TotalMilliseconds / 200:F2} ms a frame, {(GC.GetAllocatedBytesForCurrentThread() - before) / 200} bytes allocated");
+        var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        Console.WriteLine($"without the driver: {alone.Elapsed.TotalMilliseconds / 200:F2} ms a frame, {allocated / 200} bytes allocated");
         Loop.Start(Loop.Host, gpu, Loop.Audio);
     }
 

@@ -71,7 +71,9 @@ internal sealed class SampleStadium
                 Color32 seat = Tint(.24f, .255f, .36f, light);
                 Ring(concrete, away, height, away + .82f, height, seat, Tint(.24f, .255f, .36f, light * .7f));
                 Ring(concrete, away + .82f, height, away + .82f, height + rise, Tint(.24f, .255f, .36f, light * .6f), seat);
-                Ring(crowd, away + .3f, height - .42f, away + .52f, height + .88f, Grey(light * .8f), Grey(light), 1 / (32 * .52f), row % 8 / 8f + .002f, (row % 8 + 1) / 8f - .002f, SampleTextures.Hash(row, 3) * 7);
+                var (v0, v1) = (row % 8 / 8f + .002f, (row % 8 + 1) / 8f - .002f);
+                var shift = SampleTextures.Hash(row, 3) * 7;
+                Ring(crowd, away + .3f, height - .42f, away + .52f, height + .88f, Grey(light * .8f), Grey(light), 1 / (32 * .52f), v0, v1, shift);
             }
         }
     }
@@ -115,12 +117,14 @@ internal sealed class SampleStadium
         }
     }
 
-    private void Ring(Shapes into, float d0, float h0, float d1, float h1, Color32 low, Color32 high, float scale = 0, float v0 = 0, float v1 = 0, float shift = 0)
+    private void Ring(
+        Shapes into, float d0, float h0, float d1, float h1, Color32 low, Color32 high, float scale = 0, float v0 = 0, float v1 = 0, float shift = 0)
     {
         for (var i = 0; i < Steps; i++)
         {
             var (p, q) = (path[i], path[i + 1]);
-            into.Quad(At(p, d0, h0), At(p, d1, h1), At(q, d1, h1), At(q, d0, h0), new(p.Along * scale + shift, v0), new(q.Along * scale + shift, v1), low, high);
+            Vector2 from = new(p.Along * scale + shift, v0), to = new(q.Along * scale + shift, v1);
+            into.Quad(At(p, d0, h0), At(p, d1, h1), At(q, d1, h1), At(q, d0, h0), from, to, low, high);
         }
     }
 
@@ -155,6 +159,7 @@ internal sealed class SampleStadium
         }
         return path;
 
-        static Vector3 Quarter(Vector2 v, int turns) => turns switch { 0 => new(v.X, 0, v.Y), 1 => new(-v.Y, 0, v.X), 2 => new(-v.X, 0, -v.Y), _ => new(v.Y, 0, -v.X) };
+        static Vector3 Quarter(Vector2 v, int turns) =>
+            turns switch { 0 => new(v.X, 0, v.Y), 1 => new(-v.Y, 0, v.X), 2 => new(-v.X, 0, -v.Y), _ => new(v.Y, 0, -v.X) };
     }
 }

@@ -24,7 +24,8 @@ internal static class SampleTextures
     public static Texture2D Grass() => Make(512, 512, static (x, y) =>
     {
         float clouds = 0, share = .5f;
-        for (var (octave, period) = (0, 8); octave < 6; octave++, period *= 2, share *= .55f) clouds += share * Noise(x * period / 512f, y * period / 512f, period, octave);
+        for (var (octave, period) = (0, 8); octave < 6; octave++, period *= 2, share *= .55f)
+            clouds += share * Noise(x * period / 512f, y * period / 512f, period, octave);
         return new Vector4((clouds - .5f) * 1.5f + .5f, Noise(x / 2f, y / 7f, 73, 9) * .5f + Hash(x, y) * .5f, 0, 1);
     });
 
@@ -43,10 +44,12 @@ internal static class SampleTextures
             var shirt = shirts[(int)(Hash(who, row, 5) * 7.99f)];
             var skin = skins[(int)(Hash(who, row, 7) * 3.99f)];
             float headX = u / .43f, headY = (v - 3.12f) / .56f;
-            if (headX * headX + headY * headY < 1) return Shade(headY > .25f ? Rgb(0x2A1D15) * (.7f + Hash(who, row, 9) * 1.6f) : skin, .95f - .15f * MathF.Abs(headX));
+            if (headX * headX + headY * headY < 1)
+                return Shade(headY > .25f ? Rgb(0x2A1D15) * (.7f + Hash(who, row, 9) * 1.6f) : skin, .95f - .15f * MathF.Abs(headX));
             var armsUp = Hash(who, row, 10) < .28f && v is > 1.8f and < 3.9f && MathF.Abs(MathF.Abs(u) - .85f - .1f * (v - 2.3f)) < .15f;
             if (armsUp) return Shade(v > 3.3f ? skin : shirt, .9f);
-            return MathF.Abs(u) < .95f - .25f * MathF.Max(0, v - 2) && v < 2.55f ? Shade(shirt, .72f + .28f * MathF.Min(1, v / 2.2f) - .25f * MathF.Abs(u)) : default;
+            var inside = MathF.Abs(u) < .95f - .25f * MathF.Max(0, v - 2) && v < 2.55f;
+            return inside ? Shade(shirt, .72f + .28f * MathF.Min(1, v / 2.2f) - .25f * MathF.Abs(u)) : default;
         });
     }
 

@@ -31,7 +31,10 @@ internal sealed class StadiumBench : IBenchmark
 
     public string Name => "stadium";
 
-    /// <summary>The first argument may name a folder for screenshots, the second a pattern for the names of those that are wanted; then nothing is measured.</summary>
+    /// <summary>
+    /// The first argument may name a folder for screenshots, the second a pattern for the names of those that are wanted; then
+    /// nothing is measured.
+    /// </summary>
     public void Run(string[] args)
     {
         Common.Layers.Define();

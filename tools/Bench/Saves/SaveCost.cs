@@ -28,7 +28,8 @@ public sealed class SaveCost : IBenchmark
             best = Math.Min(best, main);
             worst = Math.Max(worst, main);
         }
-        Console.WriteLine($"A career of {new FileInfo(career.path).Length / 1024} KB: {best:0.0} ms of the main thread at best, {worst:0.0} at worst; on the disk after {written:0} ms");
+        var cost = $"{best:0.0} ms of the main thread at best, {worst:0.0} at worst";
+        Console.WriteLine($"A career of {new FileInfo(career.path).Length / 1024} KB: {cost}; on the disk after {written:0} ms");
         Directory.Delete(folder, true);
     }
 }

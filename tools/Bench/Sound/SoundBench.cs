@@ -3,7 +3,10 @@ using HV;
 
 namespace Bench.Sound;
 
-/// <summary>Records what is heard of a whole friendly: match.wav to listen to, voice.wav with the commentary alone, and match.csv with the start of every sound. [FOLDER]</summary>
+/// <summary>
+/// Records what is heard of a whole friendly: match.wav to listen to, voice.wav with the commentary alone, and match.csv with
+/// the start of every sound. [FOLDER]
+/// </summary>
 internal sealed class SoundBench : IBenchmark
 {
     private const double LongestMatch = 3600, WindowSeconds = 8;
@@ -54,7 +57,8 @@ internal sealed class SoundBench : IBenchmark
     }
 
     private static int WeakestNation() =>
-        FriendlyMatchManager.Instance.TeamDataManager.GetTeamsByType(TeamType.NationalTeam).Where(static team => !team.IsFemale).MinBy(static team => team.Ability)!.id;
+        FriendlyMatchManager.Instance.TeamDataManager.GetTeamsByType(TeamType.NationalTeam)
+            .Where(static team => !team.IsFemale).MinBy(static team => team.Ability)!.id;
 
     private static TestSample? Find() =>
         Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.Get<TestSample>()).FirstOrDefault(static m => m.Alive());

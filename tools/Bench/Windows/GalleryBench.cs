@@ -39,14 +39,16 @@ internal sealed class GalleryBench : IBenchmark
     {
         var match = FriendlyMatchManager.Instance.GetNextMatch()!;
         List<ClubPlayer> starters = [.. match.homeTeam.Players.Take(11), .. match.awayTeam.Players.Take(11)];
-        var weakest = FriendlyMatchManager.Instance.TeamDataManager.AllTeamDatas.Where(static team => team.id >= TeamDataManager.FirstClub).MinBy(static team => team.Ability)!;
+        var clubs = FriendlyMatchManager.Instance.TeamDataManager.AllTeamDatas.Where(static team => team.id >= TeamDataManager.FirstClub);
+        var weakest = clubs.MinBy(static team => team.Ability)!;
         starters.AddRange(weakest.Players.Take(6));
         starters[1].YellowCard = starters[2].RedCard = 1;
         starters[3].staminaConsumption = starters[3].stamina * 4 / 5;
         starters[4].OnInjury(ClubPlayer.InjuryType.Slight, new SampleLeague([match.homeTeam, match.awayTeam]));
         Fill(gallery.Find("pitch")!, starters, isStarter: true);
         var women = FriendlyMatchManager.Instance.TeamDataManager.AllTeamDatas.First(static team => team.IsFemale);
-        Fill(gallery.Find("bench")!, [.. match.homeTeam.Players.Skip(11), .. weakest.Players.Skip(11).Take(8), .. starters.Take(5), .. women.Players.Take(15)], isStarter: false);
+        var others = weakest.Players.Skip(11).Take(8).Concat(starters.Take(5)).Concat(women.Players.Take(15));
+        Fill(gallery.Find("bench")!, [.. match.homeTeam.Players.Skip(11), .. others], isStarter: false);
         gallery.Find("bench")!.Children[1].Get<GUIPlayer>()!.SetMaskVisable(true);
     }
 
@@ -70,7 +72,8 @@ internal sealed class GalleryBench : IBenchmark
             board.list.Children[i].Find("teamInfo/relegationMark")!.SetActive(i >= 15);
         }
         gallery.GetInChildren<GUILeagueRound>()!.Show(league, league.Round);
-        for (var i = 0; i < 9; i++) Util.getListItem(gallery.Find("icons")!, i).Get<GUITeamIcon>()!.Fill(i < 5 ? clubs[i] : league.TeamDataManager.AllTeamDatas[i * 7], true, -1);
+        for (var i = 0; i < 9; i++)
+            Util.getListItem(gallery.Find("icons")!, i).Get<GUITeamIcon>()!.Fill(i < 5 ? clubs[i] : league.TeamDataManager.AllTeamDatas[i * 7], true, -1);
     }
 
     private static void FillRows(SceneObject gallery)

@@ -5,7 +5,8 @@ namespace Bench.Windows;
 /// <summary>The arguments of <see cref="WindowBench"/>.</summary>
 internal sealed record WindowOptions(string Window, int Width, int Height, LanguageSetting.eLanguage Language, string File, int Frames, string[] Steps)
 {
-    public const string Usage = "Bench window ID [--size 1920x1080] [--lang EN] [--out ID.png] [--frames 60] [--do WIDGET/PATH, @WIDGET to hover or KEY NUMBER]...";
+    public const string Usage =
+        "Bench window ID [--size 1920x1080] [--lang EN] [--out ID.png] [--frames 60] [--do WIDGET/PATH, @WIDGET to hover or KEY NUMBER]...";
 
     public static WindowOptions Parse(string[] args)
     {

@@ -48,7 +48,9 @@ internal static class IconSet
     }
 
     private static IconPart ReadPart(XElement e) => new(
-        e.Name == "circle" ? [IconPath.Circle(new Vector2((float)e.Attribute("x")!, (float)e.Attribute("y")!), (float)e.Attribute("r")!)] : IconPath.Parse((string)e.Attribute("d")!),
+        e.Name == "circle"
+            ? [IconPath.Circle(new Vector2((float)e.Attribute("x")!, (float)e.Attribute("y")!), (float)e.Attribute("r")!)]
+            : IconPath.Parse((string)e.Attribute("d")!),
         (bool?)e.Attribute("fill") ?? false,
         (float?)e.Attribute("width") ?? 2.4f,
         (string?)e.Attribute("color") is { } color ? Color.Parse(color) : null);

@@ -9,7 +9,8 @@ public sealed class GridGroup : LayoutGroup
     /// <summary>Cells in a row, 0 for as many as fit.</summary>
     public int columns;
 
-    private protected override float Needed(List<SceneObject> members, int axis) => Length(axis == 0 ? Math.Min(members.Count, Columns) : Rows(members.Count), axis);
+    private protected override float Needed(List<SceneObject> members, int axis) =>
+        Length(axis == 0 ? Math.Min(members.Count, Columns) : Rows(members.Count), axis);
 
     private protected override void Place(List<SceneObject> members, int axis)
     {

@@ -71,7 +71,8 @@ public abstract class LayoutGroup : Component, ILayout
         members.Clear();
         var children = Owner.Children;
         for (var i = 0; i < children.Count; i++)
-            if (children[i] is var child && child.ActiveSelf && child.Transform is RectTransform && child.Get<LayoutElement>() is not { ignore: true }) members.Add(child);
+            if (children[i] is var child && child.ActiveSelf && child.Transform is RectTransform && child.Get<LayoutElement>() is not { ignore: true })
+                members.Add(child);
     }
 
     private int Inputs(int axis)
