@@ -50,7 +50,8 @@ public sealed class Build(string root, string content, IReadOnlyList<IStep> step
         Directory.CreateDirectory(work);
         step.Run(work, content);
 
-        var made = Directory.GetFiles(work, "*", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(work, f)).Order(StringComparer.Ordinal).ToArray();
+        var files = Directory.GetFiles(work, "*", SearchOption.AllDirectories);
+        var made = files.Select(f => Path.GetRelativePath(work, f)).Order(StringComparer.Ordinal).ToArray();
         File.Delete(stamp);
         foreach (var file in made)
         {

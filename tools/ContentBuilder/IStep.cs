@@ -11,6 +11,9 @@ public interface IStep
     /// <summary>Further source folders or files, from the project's root, whose change makes this step run again.</summary>
     IReadOnlyList<string> Reads => [];
 
-    /// <summary>Writes files by asset path (Assets/GameData/...) below <paramref name="target"/>; earlier steps' files lie below <paramref name="content"/>.</summary>
+    /// <summary>
+    /// Writes files by asset path (Assets/GameData/...) below <paramref name="target"/>; earlier steps' files lie below <paramref
+    /// name="content"/>.
+    /// </summary>
     void Run(string target, string content);
 }

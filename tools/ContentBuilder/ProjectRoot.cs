@@ -9,7 +9,8 @@ public static class ProjectRoot
     {
         var folder = AppContext.BaseDirectory;
         while (!File.Exists(System.IO.Path.Combine(folder, "Halvorine.slnx")))
-            folder = System.IO.Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("The project's root lies above no folder of this program.");
+            folder = System.IO.Path.GetDirectoryName(folder)
+                ?? throw new DirectoryNotFoundException("The project's root lies above no folder of this program.");
         return folder;
     }
 }

@@ -11,7 +11,8 @@ internal static class BallMesh
 
     public static Mesh Make()
     {
-        var places = Enumerable.Range(0, (Columns + 1) * (Rows + 1)).Select(static i => new Vector2(i % (Columns + 1) / (float)Columns, i / (Columns + 1) / (float)Rows)).ToArray();
+        static Vector2 Place(int i) => new(i % (Columns + 1) / (float)Columns, i / (Columns + 1) / (float)Rows);
+        var places = Enumerable.Range(0, (Columns + 1) * (Rows + 1)).Select(Place).ToArray();
         var normals = Array.ConvertAll(places, Direction);
         var mesh = new Mesh
         {

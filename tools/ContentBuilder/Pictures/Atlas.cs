@@ -10,7 +10,8 @@ internal static class Atlas
     {
         var all = sprites.ToArray();
         Parallel.ForEach(all, sprite => sprite.Picture.Finish().Save(Path.Combine(folder, $"{sprite.Name}.png")));
-        var borders = all.Where(static s => s.Border != null).Select(static s => new XElement("sprite", new XAttribute("name", s.Name), new XAttribute("border", s.Border!)));
+        var borders = all.Where(static s => s.Border != null)
+            .Select(static s => new XElement("sprite", new XAttribute("name", s.Name), new XAttribute("border", s.Border!)));
         if (borders.Any()) new XElement("atlas", borders).Save(Path.Combine(folder, "atlas.xml"));
     }
 }

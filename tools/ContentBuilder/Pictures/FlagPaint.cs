@@ -9,7 +9,9 @@ internal static class FlagPaint
     public const int Width = 180, Height = 120;
 
     public static IEnumerable<string> Names =>
-        Directory.GetFiles(Path.Combine(ProjectRoot.Path, "tools/ContentBuilder/Pictures/Flags"), "*.svg").Select(static f => Path.GetFileNameWithoutExtension(f)).Order(StringComparer.Ordinal);
+        Directory.GetFiles(Path.Combine(ProjectRoot.Path, "tools/ContentBuilder/Pictures/Flags"), "*.svg")
+            .Select(static f => Path.GetFileNameWithoutExtension(f))
+            .Order(StringComparer.Ordinal);
 
     public static Canvas Paint(string name)
     {

@@ -7,7 +7,7 @@ namespace ContentBuilder.Pictures;
 /// <summary>Marks of invented kit makers, white: the shirt's colours tint them.</summary>
 internal static class MarkPaint
 {
-    private static readonly string[] Figures = ["paper_crane", "pinwheel", "feather", "acorn", "ginkgo", "polar_star", "horseshoe", "boar"];
+    private static readonly string[] Figures = ["paper_crane", "kite", "feather", "acorn", "ginkgo", "polar_star", "horseshoe", "boar"];
 
     public static IEnumerable<Sprite> All => Enumerable.Range(0, Wardrobe.Makers).Select(static i => new Sprite($"maker_{i + 1}", Paint(Figures[i])));
 

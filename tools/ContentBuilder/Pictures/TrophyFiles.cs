@@ -17,7 +17,9 @@ internal static class TrophyFiles
         Material("#FFFFFF", 0).Save(Path.Combine(folder, "Material", $"{trophy.Name}.mat"));
         Material("#2A3860", 1).Save(Path.Combine(folder, "Material", $"{trophy.Name}_locked.mat"));
         new XElement("o", new XAttribute("name", trophy.Name), new XAttribute("rot", "-90 0 0"),
-                new XElement("MeshRenderer", new XAttribute("mesh", $"{Folder}/Mesh/{trophy.Name}"), new XAttribute("shared", $"{Folder}/Material/{trophy.Name}.mat")))
+                new XElement("MeshRenderer",
+                    new XAttribute("mesh", $"{Folder}/Mesh/{trophy.Name}"),
+                    new XAttribute("shared", $"{Folder}/Material/{trophy.Name}.mat")))
             .Save(Path.Combine(folder, "prefab", $"{trophy.Name}.xml"));
     }
 

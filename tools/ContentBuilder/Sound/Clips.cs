@@ -28,7 +28,8 @@ public static class Clips
         Blow("sfx_whistle_engagement", -18, (0, .75, .75)),
         Blow("sfx_whistle_halftime", -18, (0, .35, .6), (.55, 1.25, .9)),
         Blow("sfx_whistle_end", -17, (0, .32, .7), (.5, .32, .7), (1, 1.6, 1)),
-        .. Takes(3, "sfx_shoot", static (name, take) => Short(name, -20.5, () => new BallHit(.0085 + .0005 * take, 1.2, .5 + .1 * take, 8500 - 600 * take, .42).Make(60 + take))),
+        .. Takes(3, "sfx_shoot", static (name, take) =>
+            Short(name, -20.5, () => new BallHit(.0085 + .0005 * take, 1.2, .5 + .1 * take, 8500 - 600 * take, .42).Make(60 + take))),
         .. Takes(2, "sfx_highpass", static (name, take) => Short(name, -23, () => new BallHit(.01, .8, .45 + .1 * take, 6500).Make(50 + take))),
         Short("sfx_shortpass_1", -26, static () => new BallHit(.011, .55, .5, 5200).Make(3)),
         Short("sfx_shortpass_2", -26, static () => new BallHit(.012, .5, .6, 4500).Make(4)),
@@ -48,6 +49,7 @@ public static class Clips
 
     private static Clip Long(string name, double loudness, Func<Stereo> make) => new(name, loudness, false, () => Both(make()));
     private static Clip Short(string name, double loudness, Func<float[]> make) => new(name, loudness, true, () => [make()]);
-    private static Clip Blow(string name, double loudness, params (double, double, double)[] blasts) => new(name, loudness, true, () => Both(Whistle.Blow(name.Length, blasts)));
+    private static Clip Blow(string name, double loudness, params (double, double, double)[] blasts) =>
+        new(name, loudness, true, () => Both(Whistle.Blow(name.Length, blasts)));
     private static float[][] Both(Stereo sound) => [sound.Left, sound.Right];
 }

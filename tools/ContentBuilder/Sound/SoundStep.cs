@@ -22,7 +22,8 @@ public sealed class SoundStep : IStep
 
         foreach (var folder in work.Select(static w => w.Item1).Distinct()) Directory.CreateDirectory(Path.Combine(target, folder));
         // one at a time to each core, so that the long ones begin first
-        Parallel.ForEach(Partitioner.Create(work, EnumerablePartitionerOptions.NoBuffering), w => Save(w.clip, Path.Combine(target, w.Item1, w.clip.Name + ".wav")));
+        var oneByOne = Partitioner.Create(work, EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(oneByOne, w => Save(w.clip, Path.Combine(target, w.Item1, w.clip.Name + ".wav")));
     }
 
     private static void Save(Clip clip, string path)

@@ -7,39 +7,57 @@ namespace ContentBuilder.Pictures.Badges;
 /// <summary>What a club chose for its badge.</summary>
 /// <param name="Stars">Won titles that it shows above.</param>
 internal sealed partial record Crest(
-    CrestShape Shape, CrestLayout Layout, TeamColours Colours, ShirtDesign Field, string Figure, string Name, string Short, int Founded, bool Crowned, int Stars)
+    CrestShape Shape, CrestLayout Layout, TeamColours Colours, ShirtDesign Field,
+    string Figure, string Name, string Short, int Founded, bool Crowned, int Stars)
 {
     /// <summary>Football grew old and fond of different forms from country to country.</summary>
     private static readonly Dictionary<string, (int Oldest, (CrestShape Shape, CrestLayout Layout)[] Forms)> Styles = new()
     {
         ["England"] = (1868, [
-            (CrestShape.Heater, CrestLayout.Figure), (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Square, CrestLayout.Chief), (CrestShape.Square, CrestLayout.Ribbon),
-            (CrestShape.Circle, CrestLayout.Figure), (CrestShape.Hexagon, CrestLayout.Figure), (CrestShape.Eared, CrestLayout.Figure), (CrestShape.Circle, CrestLayout.Ring),
-            (CrestShape.Heater, CrestLayout.Ribbon), (CrestShape.Heater, CrestLayout.Disc), (CrestShape.Cut, CrestLayout.Chief)]),
+            (CrestShape.Heater, CrestLayout.Figure), (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Square, CrestLayout.Chief),
+            (CrestShape.Square, CrestLayout.Ribbon), (CrestShape.Circle, CrestLayout.Figure), (CrestShape.Hexagon, CrestLayout.Figure),
+            (CrestShape.Eared, CrestLayout.Figure), (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Heater, CrestLayout.Ribbon),
+            (CrestShape.Heater, CrestLayout.Disc), (CrestShape.Cut, CrestLayout.Chief),
+        ]),
         ["Spain"] = (1889, [
-            (CrestShape.Round, CrestLayout.Figure), (CrestShape.Circle, CrestLayout.Figure), (CrestShape.Heater, CrestLayout.Chief), (CrestShape.Pennant, CrestLayout.Figure),
-            (CrestShape.Round, CrestLayout.Disc), (CrestShape.Swiss, CrestLayout.Figure), (CrestShape.Oval, CrestLayout.Figure), (CrestShape.French, CrestLayout.Chief), (CrestShape.Circle, CrestLayout.Ring)]),
+            (CrestShape.Round, CrestLayout.Figure), (CrestShape.Circle, CrestLayout.Figure), (CrestShape.Heater, CrestLayout.Chief),
+            (CrestShape.Pennant, CrestLayout.Figure), (CrestShape.Round, CrestLayout.Disc), (CrestShape.Swiss, CrestLayout.Figure),
+            (CrestShape.Oval, CrestLayout.Figure), (CrestShape.French, CrestLayout.Chief), (CrestShape.Circle, CrestLayout.Ring),
+        ]),
         ["Germany"] = (1893, [
-            (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Circle, CrestLayout.Figure), (CrestShape.Diamond, CrestLayout.Figure), (CrestShape.Square, CrestLayout.Chief),
-            (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Round, CrestLayout.Figure), (CrestShape.Hexagon, CrestLayout.Figure), (CrestShape.Circle, CrestLayout.Disc), (CrestShape.Heater, CrestLayout.Ribbon)]),
+            (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Circle, CrestLayout.Figure), (CrestShape.Diamond, CrestLayout.Figure),
+            (CrestShape.Square, CrestLayout.Chief), (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Round, CrestLayout.Figure),
+            (CrestShape.Hexagon, CrestLayout.Figure), (CrestShape.Circle, CrestLayout.Disc), (CrestShape.Heater, CrestLayout.Ribbon),
+        ]),
         ["Italy"] = (1896, [
-            (CrestShape.Oval, CrestLayout.Chief), (CrestShape.Swiss, CrestLayout.Figure), (CrestShape.French, CrestLayout.Chief), (CrestShape.Oval, CrestLayout.Figure),
-            (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Eared, CrestLayout.Figure), (CrestShape.Heater, CrestLayout.Chief), (CrestShape.Oval, CrestLayout.Ribbon), (CrestShape.Pennant, CrestLayout.Chief)]),
+            (CrestShape.Oval, CrestLayout.Chief), (CrestShape.Swiss, CrestLayout.Figure), (CrestShape.French, CrestLayout.Chief),
+            (CrestShape.Oval, CrestLayout.Figure), (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Eared, CrestLayout.Figure),
+            (CrestShape.Heater, CrestLayout.Chief), (CrestShape.Oval, CrestLayout.Ribbon), (CrestShape.Pennant, CrestLayout.Chief),
+        ]),
         ["Brazil"] = (1899, [
-            (CrestShape.Heater, CrestLayout.Chief), (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Square, CrestLayout.Figure), (CrestShape.Pennant, CrestLayout.Chief),
-            (CrestShape.Circle, CrestLayout.Disc), (CrestShape.Cut, CrestLayout.Figure), (CrestShape.Swiss, CrestLayout.Chief), (CrestShape.Diamond, CrestLayout.Figure), (CrestShape.Round, CrestLayout.Ribbon)]),
+            (CrestShape.Heater, CrestLayout.Chief), (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Square, CrestLayout.Figure),
+            (CrestShape.Pennant, CrestLayout.Chief), (CrestShape.Circle, CrestLayout.Disc), (CrestShape.Cut, CrestLayout.Figure),
+            (CrestShape.Swiss, CrestLayout.Chief), (CrestShape.Diamond, CrestLayout.Figure), (CrestShape.Round, CrestLayout.Ribbon),
+        ]),
         ["Argentina"] = (1887, [
-            (CrestShape.Square, CrestLayout.Chief), (CrestShape.Heater, CrestLayout.Figure), (CrestShape.Pennant, CrestLayout.Figure), (CrestShape.Circle, CrestLayout.Ring),
-            (CrestShape.French, CrestLayout.Figure), (CrestShape.Cut, CrestLayout.Chief), (CrestShape.Swiss, CrestLayout.Disc), (CrestShape.Oval, CrestLayout.Figure)]),
+            (CrestShape.Square, CrestLayout.Chief), (CrestShape.Heater, CrestLayout.Figure), (CrestShape.Pennant, CrestLayout.Figure),
+            (CrestShape.Circle, CrestLayout.Ring), (CrestShape.French, CrestLayout.Figure), (CrestShape.Cut, CrestLayout.Chief),
+            (CrestShape.Swiss, CrestLayout.Disc), (CrestShape.Oval, CrestLayout.Figure),
+        ]),
         ["Japan"] = (1946, [
-            (CrestShape.Cut, CrestLayout.Figure), (CrestShape.Eared, CrestLayout.Ribbon), (CrestShape.Hexagon, CrestLayout.Figure), (CrestShape.Circle, CrestLayout.Ring),
-            (CrestShape.Swiss, CrestLayout.Figure), (CrestShape.Heater, CrestLayout.Ribbon), (CrestShape.Pennant, CrestLayout.Figure), (CrestShape.Diamond, CrestLayout.Figure), (CrestShape.Round, CrestLayout.Chief)]),
+            (CrestShape.Cut, CrestLayout.Figure), (CrestShape.Eared, CrestLayout.Ribbon), (CrestShape.Hexagon, CrestLayout.Figure),
+            (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Swiss, CrestLayout.Figure), (CrestShape.Heater, CrestLayout.Ribbon),
+            (CrestShape.Pennant, CrestLayout.Figure), (CrestShape.Diamond, CrestLayout.Figure), (CrestShape.Round, CrestLayout.Chief),
+        ]),
         ["South_Korea"] = (1957, [
-            (CrestShape.Hexagon, CrestLayout.Figure), (CrestShape.Heater, CrestLayout.Chief), (CrestShape.Cut, CrestLayout.Ribbon), (CrestShape.Circle, CrestLayout.Figure),
-            (CrestShape.Pennant, CrestLayout.Figure), (CrestShape.Swiss, CrestLayout.Chief), (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Square, CrestLayout.Figure)]),
+            (CrestShape.Hexagon, CrestLayout.Figure), (CrestShape.Heater, CrestLayout.Chief), (CrestShape.Cut, CrestLayout.Ribbon),
+            (CrestShape.Circle, CrestLayout.Figure), (CrestShape.Pennant, CrestLayout.Figure), (CrestShape.Swiss, CrestLayout.Chief),
+            (CrestShape.Circle, CrestLayout.Ring), (CrestShape.Square, CrestLayout.Figure),
+        ]),
     };
 
-    private static readonly string[] Sailors = ["galleon", "sailboat", "schooner", "longship", "lighthouse", "dolphin", "gull", "stone_bridge", "arch_bridge", "swan"];
+    private static readonly string[] Sailors =
+        ["galleon", "sailboat", "schooner", "longship", "lighthouse", "dolphin", "gull", "stone_bridge", "arch_bridge", "swan"];
 
     /// <summary>Of the eleven that plays for a user whose country has no team.</summary>
     public static Crest Guests { get; } = new(

@@ -157,7 +157,8 @@ internal sealed class CrestPaint
         canvas.Fill(Mask(band.Rim(2.4f)), Ink.Dark);
         canvas.Fill(Mask(band), ground);
         foreach (var x in (ReadOnlySpan<float>)[12, 86]) canvas.Fill(Mask(Shape.Box(x, top, 2, height).Bent(Hang)), Vector3.Lerp(ground, Ink.Dark, .45f));
-        canvas.Fill(Mask(Letters.Fit(crest.Founded.ToString(), new(50, top + height / 2), new(56, 10.5f)).Bent(Hang)), Ink.On([ground], 4, colours.Ground, colours.Pattern, Ink.Dark));
+        var year = Letters.Fit(crest.Founded.ToString(), new(50, top + height / 2), new(56, 10.5f)).Bent(Hang);
+        canvas.Fill(Mask(year), Ink.On([ground], 4, colours.Ground, colours.Pattern, Ink.Dark));
     }
 
     private static IEnumerable<Vector2> Points(float from, float to, float y) =>

@@ -17,7 +17,8 @@ internal static class FieldPattern
         ShirtDesign.Band => Shape.Box(0, middle - 15, 100, 30),
         ShirtDesign.Centre => Shape.Box(33, 0, 34, 100),
         ShirtDesign.Chevron or ShirtDesign.Vneck => Shape.Polygon(new(0, 72), new(50, 34), new(100, 72), new(100, 100), new(0, 100)),
-        ShirtDesign.Checks => Shape.Join(Enumerable.Range(0, 49).Where(static i => i % 2 == 1).Select(static i => Shape.Box(i % 7 * 100 / 7f, i / 7 * 100 / 7f, 100 / 7f, 100 / 7f))),
+        ShirtDesign.Checks => Shape.Join(Enumerable.Range(0, 49).Where(static i => i % 2 == 1)
+            .Select(static i => Shape.Box(i % 7 * 100 / 7f, i / 7 * 100 / 7f, 100 / 7f, 100 / 7f))),
         _ => null,
     };
 

@@ -40,7 +40,8 @@ internal static class Letters
             var angle = (l.At + l.Width / 2 - width / 2) * size * squeeze / radius;
             return l.Shape.Moved(
                 Matrix3x2.CreateTranslation(-l.Width / 2, 0) * Matrix3x2.CreateScale(size * squeeze, size)
-                * Matrix3x2.CreateTranslation(0, below ? radius : -radius) * Matrix3x2.CreateRotation(below ? -angle : angle) * Matrix3x2.CreateTranslation(centre));
+                * Matrix3x2.CreateTranslation(0, below ? radius : -radius) * Matrix3x2.CreateRotation(below ? -angle : angle)
+                * Matrix3x2.CreateTranslation(centre));
         }));
     }
 

@@ -6,7 +6,9 @@ namespace ContentBuilder.Pictures.Drawing;
 /// <summary>A metal whose brightness runs round a middle, as on a polished ring.</summary>
 internal sealed record Metal(int Bright, int Plain, int Deep)
 {
-    public static readonly Metal Gold = new(0xFFF3BE, 0xF2B632, 0x9A6212), Silver = new(0xFFFFFF, 0xB9C4D6, 0x67738A), Bronze = new(0xFFDDBD, 0xC07C46, 0x71401D);
+    public static readonly Metal Gold = new(0xFFF3BE, 0xF2B632, 0x9A6212),
+        Silver = new(0xFFFFFF, 0xB9C4D6, 0x67738A),
+        Bronze = new(0xFFDDBD, 0xC07C46, 0x71401D);
 
     public Func<float, float, Vector4> Round(Vector2 middle) => (x, y) =>
     {

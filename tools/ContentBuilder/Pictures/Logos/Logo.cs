@@ -47,7 +47,8 @@ internal sealed record Logo(string Name, LogoForm Form, string Figure, Vector3 G
     {
         var country = Countries[league.Nation.Name];
         Metal[] metals = [Metal.Gold, Metal.Silver, Metal.Bronze];
-        return new(league.Key, LogoForm.Hexagon, country.League, Colours.Rgb(country.Ground), metals[league.Level], league.Nation.Name, league.Level == 0 ? "" : league.Letter.ToString());
+        var letter = league.Level == 0 ? "" : league.Letter.ToString();
+        return new(league.Key, LogoForm.Hexagon, country.League, Colours.Rgb(country.Ground), metals[league.Level], league.Nation.Name, letter);
     }
 
     private static Logo CupOf(LeagueNation nation) =>

@@ -73,7 +73,8 @@ internal sealed class LogoPaint
         var figure = SvgDrawing.Load(folder, logo.Figure).Outline.Fit(Centre - new Vector2(0, logo.Flag == null ? 0 : 5), new(room));
         canvas.Fill(canvas.Mask(figure.Moved(Matrix3x2.CreateTranslation(0, 1.6f))).Grown(1), Ink.Dark, .45f);
         var metal = logo.Form is LogoForm.Star or LogoForm.Laurel ? Metal.Gold : null;
-        canvas.Fill(canvas.Mask(figure), (x, y) => Colours.Opaque(metal == null ? Vector3.Lerp(Vector3.One, new(.84f, .88f, .95f), y / 90) : metal.Shade(1.05f - y / 110)));
+        Vector3 Shade(float y) => metal == null ? Vector3.Lerp(Vector3.One, new(.84f, .88f, .95f), y / 90) : metal.Shade(1.05f - y / 110);
+        canvas.Fill(canvas.Mask(figure), (x, y) => Colours.Opaque(Shade(y)));
     }
 
     /// <summary>Gold branches that embrace the ground from below.</summary>

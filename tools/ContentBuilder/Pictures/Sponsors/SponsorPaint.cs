@@ -10,7 +10,8 @@ internal static class SponsorPaint
 {
     private const int Wide = 512, High = 64;
 
-    public static IEnumerable<Sprite> All => Sponsor.All.SelectMany(static (s, i) => (Sprite[])[new($"board_{i + 1}", Board(s)), new($"sponsor_{i + 1}", Mark(s))]);
+    public static IEnumerable<Sprite> All =>
+        Sponsor.All.SelectMany(static (s, i) => (Sprite[])[new($"board_{i + 1}", Board(s)), new($"sponsor_{i + 1}", Mark(s))]);
 
     private static Canvas Board(Sponsor sponsor)
     {
@@ -20,7 +21,8 @@ internal static class SponsorPaint
         foreach (var (from, width) in new[] { (0, 26), (36, 8) })
         {
             canvas.Fill(Shape.Polygon(new(from, 0), new(from + width, 0), new(from + width - 18, High), new(from - 18, High)), accent);
-            canvas.Fill(Shape.Polygon(new(Wide - from, High), new(Wide - from - width, High), new(Wide - from - width + 18, 0), new(Wide - from + 18, 0)), accent);
+            var (right, left) = (Wide - from, Wide - from - width);
+            canvas.Fill(Shape.Polygon(new(right, High), new(left, High), new(left + 18, 0), new(right + 18, 0)), accent);
         }
         var (figure, name) = Line(sponsor, Wide - 150);
         canvas.Fill(figure, accent);

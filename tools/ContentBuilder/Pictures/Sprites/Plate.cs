@@ -8,7 +8,8 @@ namespace ContentBuilder.Pictures.Sprites;
 internal static class Plate
 {
     public static Shape Cut(float width, float height, float cut, float inset = 0) => Shape.Polygon(
-        new(inset, inset), new(width - inset, inset), new(width - inset, height - cut - inset * .41f), new(width - cut - inset * .41f, height - inset), new(inset, height - inset));
+        new(inset, inset), new(width - inset, inset), new(width - inset, height - cut - inset * .41f),
+        new(width - cut - inset * .41f, height - inset), new(inset, height - inset));
 
     public static Canvas Paint(int width, int height, float cut, int top, int bottom, float alpha = 1, int edge = 0, float edgeWidth = 0, float edgeAlpha = 1)
     {

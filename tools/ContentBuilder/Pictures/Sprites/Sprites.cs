@@ -50,7 +50,8 @@ internal static class Sprites
     private static Canvas Arrow(int size, int colour, int turn)
     {
         var canvas = new Canvas(size, size, size / 24f);
-        canvas.Fill(Shape.Polygon(new(12, 3), new(20.5f, 20), new(12, 16), new(3.5f, 20)).Moved(Matrix3x2.CreateRotation(turn * MathF.PI / 180, new(12, 12))), Colours.Rgb(colour));
+        var arrow = Shape.Polygon(new(12, 3), new(20.5f, 20), new(12, 16), new(3.5f, 20));
+        canvas.Fill(arrow.Moved(Matrix3x2.CreateRotation(turn * MathF.PI / 180, new(12, 12))), Colours.Rgb(colour));
         return canvas;
     }
 

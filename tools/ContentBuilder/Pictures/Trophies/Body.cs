@@ -25,7 +25,8 @@ internal sealed class Body
                 var along = place(u + Near, v) - place(u - Near, v);
                 var up = place(u, Math.Min(1, v + Near)) - place(u, Math.Max(0, v - Near));
                 var normal = Vector3.Cross(along, up);
-                var index = shapes.Add(place(u, v), normal.LengthSquared() < 1e-14f ? Vector3.UnitZ : Vector3.Normalize(normal), Vector2.Zero, coat.Colour, coat.Metal);
+                var facing = normal.LengthSquared() < 1e-14f ? Vector3.UnitZ : Vector3.Normalize(normal);
+                var index = shapes.Add(place(u, v), facing, Vector2.Zero, coat.Colour, coat.Metal);
                 if (first < 0) first = index;
             }
         }

@@ -23,7 +23,8 @@ internal static class Bowls
     {
         var outside = outline.Select(p => new Vector2(p.X * radius, bottom + p.Y * height)).ToArray();
         var rim = outside[^1];
-        return [.. outside, rim + new Vector2(-.03f, .015f), new(rim.X * .8f, rim.Y - height * .2f), new(rim.X * .4f, rim.Y - height * .5f), new(0, rim.Y - height * .55f)];
+        Vector2[] inside = [new(rim.X * .8f, rim.Y - height * .2f), new(rim.X * .4f, rim.Y - height * .5f), new(0, rim.Y - height * .55f)];
+        return [.. outside, rim + new Vector2(-.03f, .015f), .. inside];
     }
 
     /// <summary>Radius of a bowl at a height share, on the smooth way through its points.</summary>

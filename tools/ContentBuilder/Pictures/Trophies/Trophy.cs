@@ -16,7 +16,8 @@ internal sealed record Trophy(string Name, TrophyForm Form, Coat Main, Coat Seco
         var country = league == null ? -1 : (league.Id - 2) / 3;
         var form = FormOf(logo);
         Coat[] metals = [Coat.Gold, Coat.Silver, Coat.Bronze];
-        var main = league != null ? metals[league.Level] : form is TrophyForm.Lidded or TrophyForm.Ribs or TrophyForm.Plate && logo.Flag == null ? Coat.Silver : form == TrophyForm.Lidded ? Coat.Silver : Coat.Gold;
+        var silver = form == TrophyForm.Lidded || (form is TrophyForm.Ribs or TrophyForm.Plate && logo.Flag == null);
+        var main = league != null ? metals[league.Level] : silver ? Coat.Silver : Coat.Gold;
         var variety = league != null ? country + league.Level * 3 : logo.Name.Sum(static c => c);
         return new(
             $"trophy_{logo.Name}", form, main, main == Coat.Gold ? Coat.Silver : Coat.Gold, new Coat(logo.Ground * .6f, 0),

@@ -56,7 +56,8 @@ internal sealed class TrophyModel
         var edge = bowl[^1].X * wide;
         body.Turned(trophy.Main, [.. bowl.Select(p => new Vector2(p.X * wide, top + foot + p.Y * high))], Flutes(.5f));
         body.Turned(trophy.Second, Ring(edge + .02f, rim, .03f));
-        body.Turned(trophy.Main, [new(edge, rim), new(edge * .86f, rim + .12f), new(edge * .45f, rim + .22f), new(.09f, rim + .28f), new(.1f, rim + .34f), new(0, rim + .36f)]);
+        body.Turned(trophy.Main,
+            [new(edge, rim), new(edge * .86f, rim + .12f), new(edge * .45f, rim + .22f), new(.09f, rim + .28f), new(.1f, rim + .34f), new(0, rim + .36f)]);
         Emblem(rim + .32f, .52f);
     }
 
@@ -76,7 +77,8 @@ internal sealed class TrophyModel
             return centre + new Vector3(p.X * radius * cos, p.Y, p.X * radius * sin);
         });
         CutOut.Stand(body, trophy.Second, trophy.Emblem, centre + new Vector3(0, .1f, -.46f), .92f);
-        foreach (var x in (ReadOnlySpan<float>)[-.34f, .34f]) body.Rod(trophy.Second, [new(x * 1.5f, 0, top - .02f), new(x * 1.25f, .06f, top + .16f), new(x, .1f, top + .2f)], .05f);
+        foreach (var x in (ReadOnlySpan<float>)[-.34f, .34f])
+            body.Rod(trophy.Second, [new(x * 1.5f, 0, top - .02f), new(x * 1.25f, .06f, top + .16f), new(x, .1f, top + .2f)], .05f);
     }
 
     private void Ribs()
@@ -98,7 +100,8 @@ internal sealed class TrophyModel
         }
         body.Turned(trophy.Second, Ring(.66f, top + high, .05f));
         body.Ball(trophy.Main, new(0, 0, top + high * .55f), .2f);
-        body.Turned(trophy.Main, [new(0, top + high - .02f), new(.6f, top + high), new(.3f, top + high + .08f), new(.1f, top + high + .12f), new(0, top + high + .13f)]);
+        body.Turned(trophy.Main,
+            [new(0, top + high - .02f), new(.6f, top + high), new(.3f, top + high + .08f), new(.1f, top + high + .12f), new(0, top + high + .13f)]);
         Emblem(top + high + .08f, .84f);
     }
 
@@ -157,7 +160,8 @@ internal sealed class TrophyModel
         var widths = Bowls.Widths(jar);
         body.Turned(trophy.Main, Bowls.Hollow(jar, 1.05f, top, high), static (angle, v) => v < .45f ? 1 + (Groove - 1) * .7f * MathF.Cos(18 * angle) : 1);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            body.Rod(trophy.Second, [new(side * .3f, 0, top + 1.82f), new(side * .74f, 0, top + 1.78f), new(side * .9f, 0, top + 1.45f), new(side * .62f, 0, top + 1.12f)], .055f);
+            body.Rod(trophy.Second,
+                [new(side * .3f, 0, top + 1.82f), new(side * .74f, 0, top + 1.78f), new(side * .9f, 0, top + 1.45f), new(side * .62f, 0, top + 1.12f)], .055f);
         body.Turned(trophy.Second, Ring(.27f, top + 1.56f, .04f));
         CutOut.Wrap(body, trophy.Second, trophy.Emblem, top + .62f, new(.86f, .8f), z => widths((z - top) / high) * 1.05f * Groove);
     }
@@ -181,8 +185,11 @@ internal sealed class TrophyModel
             2 => static (angle, _) => Sided(angle, 6),
             _ => null,
         };
-        body.Turned(coat, [new(0, 0), new(radius, 0), new(radius, .09f), new(radius * .93f, .11f), new(radius * .88f, high - .06f), new(radius * .94f, high - .04f), new(radius * .94f, high), new(0, high)], sides, isSharp: true);
-        body.Turned(trophy.Main, [new(radius * .925f, .14f), new(radius * .95f, .15f), new(radius * .92f, high - .1f), new(radius * .885f, high - .09f)], sides, isSharp: true);
+        body.Turned(coat,
+            [new(0, 0), new(radius, 0), new(radius, .09f), new(radius * .93f, .11f), new(radius * .88f, high - .06f),
+            new(radius * .94f, high - .04f), new(radius * .94f, high), new(0, high)], sides, isSharp: true);
+        body.Turned(trophy.Main,
+            [new(radius * .925f, .14f), new(radius * .95f, .15f), new(radius * .92f, high - .1f), new(radius * .885f, high - .09f)], sides, isSharp: true);
         return high;
     }
 
@@ -210,11 +217,14 @@ internal sealed class TrophyModel
         Vector2[] way = (trophy.Variety % 4) switch
         {
             0 => [new(up, upper), new(most + .26f, upper + .1f), new(most + .34f, (upper + lower) / 2), new(low + .16f, lower + .04f), new(low, lower)],
-            1 => [new(up, upper - .08f), new(most + .2f, upper + .2f), new(most + .36f, upper), new(most + .22f, upper - .34f), new(low + .1f, lower + .1f), new(low, lower)],
-            2 => [new(up, upper), new(most + .18f, upper + .02f), new(most + .3f, upper - .16f), new(most + .14f, upper - .3f), new(most + .2f, lower + .1f), new(low, lower)],
+            1 => [new(up, upper - .08f), new(most + .2f, upper + .2f), new(most + .36f, upper), new(most + .22f, upper - .34f),
+                new(low + .1f, lower + .1f), new(low, lower)],
+            2 => [new(up, upper), new(most + .18f, upper + .02f), new(most + .3f, upper - .16f), new(most + .14f, upper - .3f),
+                new(most + .2f, lower + .1f), new(low, lower)],
             _ => [new(up, upper), new(most + .3f, upper + .04f), new(most + .2f, lower + .2f), new(low, lower)],
         };
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) body.Rod(trophy.Variety % 2 == 0 ? trophy.Main : trophy.Second, [.. way.Select(p => new Vector3(side * p.X, 0, p.Y))], .055f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            body.Rod(trophy.Variety % 2 == 0 ? trophy.Main : trophy.Second, [.. way.Select(p => new Vector3(side * p.X, 0, p.Y))], .055f);
     }
 
     private void Emblem(float foot, float height) => CutOut.Stand(body, trophy.Second, trophy.Emblem, new(0, 0, foot), height);
@@ -249,5 +259,6 @@ internal sealed class TrophyModel
     }
 
     private static Vector2[] Ring(float radius, float height, float thick) =>
-        [new(radius - thick * .6f, height - thick), new(radius + thick * .5f, height - thick * .6f), new(radius + thick, height), new(radius + thick * .5f, height + thick * .6f), new(radius - thick * .6f, height + thick)];
+        [new(radius - thick * .6f, height - thick), new(radius + thick * .5f, height - thick * .6f), new(radius + thick, height),
+            new(radius + thick * .5f, height + thick * .6f), new(radius - thick * .6f, height + thick)];
 }

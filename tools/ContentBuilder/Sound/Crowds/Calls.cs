@@ -25,7 +25,8 @@ internal static class Calls
 
     /// <summary>"Oooh": up with the ball, and down when it misses.</summary>
     public static float[][] Gasps(int seed) =>
-        Call(seed, static random => new(random.NextDouble() < .7 ? "uoo" : "oox", random.Between(1.2, 2.2), 205, 1.8, [(0, 1), (.2, 1.5), (.4, 1.45), (1, .8)], .08, .6));
+        Call(seed, static random => new(
+            random.NextDouble() < .7 ? "uoo" : "oox", random.Between(1.2, 2.2), 205, 1.8, [(0, 1), (.2, 1.5), (.4, 1.45), (1, .8)], .08, .6));
 
     public static float[][] Whistles(int seed) => Crowd.People(seed, 40, Hands.Whistle);
 
@@ -39,11 +40,13 @@ internal static class Calls
         var word = choose(random);
         var hertz = word.Hertz * throat.Pitch * Signal.Semitones(word.Spread * random.Gauss());
         var melody = Curve.Through([.. word.Melody.Select(p => (p.Share * word.Seconds, p.Factor * hertz))]);
-        return throat.Shout(random, word.Vowels, word.Seconds, melody, t => Signal.Ease(t / word.Attack) * Signal.Ease((word.Seconds - t) / (word.Seconds * word.Fading)));
+        double Loudness(double t) => Signal.Ease(t / word.Attack) * Signal.Ease((word.Seconds - t) / (word.Seconds * word.Fading));
+        return throat.Shout(random, word.Vowels, word.Seconds, melody, Loudness);
     });
 
     /// <param name="Spread">semitones between people</param>
     /// <param name="Melody">factors on the pitch at shares of the length</param>
     /// <param name="Fading">share of the length that dies away</param>
-    private sealed record Word(string Vowels, double Seconds, double Hertz, double Spread, (double Share, double Factor)[] Melody, double Attack, double Fading);
+    private sealed record Word(
+        string Vowels, double Seconds, double Hertz, double Spread, (double Share, double Factor)[] Melody, double Attack, double Fading);
 }

@@ -14,7 +14,8 @@ internal sealed record BallHit(double Contact, double Hardness, double Hollow, d
         var random = new Random(seed);
         var tune = 1 + .03 * random.Gauss();
         var x = Push();
-        x.Mix(Impact.Ring(Seconds, .002, (95 * tune, .085, .3), (172 * tune, .075, .5), (290 * tune, .055, .75), (455 * tune, .04, .8), (690 * tune, .03, .55)));
+        x.Mix(Impact.Ring(Seconds, .002,
+            (95 * tune, .085, .3), (172 * tune, .075, .5), (290 * tune, .055, .75), (455 * tune, .04, .8), (690 * tune, .03, .55)));
         // the first tones of air in a ball of this size
         x.Mix(Impact.Ring(Seconds, .001, (1032 * tune, .06, .5), (1658 * tune, .045, .35), (2230 * tune, .035, .25)), 0, Hollow);
         x.Mix(Impact.Slap(random, .0045, 350, Brightness), .0005, Hardness * 2.2);

@@ -9,7 +9,8 @@ internal static class Broadcast
 
     public static float[] Send(float[] x, double effort, int seed)
     {
-        x.Filter(Biquad.High(120), Biquad.Bell(260, .9, -5 * effort), Biquad.HighShelf(750, 8 * effort), Biquad.Bell(2800, .9, 2.5), Biquad.Low(7400)).ToPeak(.5);
+        x.Filter(Biquad.High(120), Biquad.Bell(260, .9, -5 * effort), Biquad.HighShelf(750, 8 * effort), Biquad.Bell(2800, .9, 2.5), Biquad.Low(7400))
+            .ToPeak(.5);
         Compress(x);
         x.Mix(Room.Booth.Left.Of(x), 0, .1).ToPeak(.7);
         var seconds = x.Seconds();

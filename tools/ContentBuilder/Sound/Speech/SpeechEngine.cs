@@ -19,10 +19,12 @@ internal static partial class SpeechEngine
         var file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName());
         try
         {
-            using var engine = Process.Start(new ProcessStartInfo(Program, ["-voice", Voice, "-psdur", "-t", sentence, "-o", file]) { RedirectStandardOutput = true })!;
+            string[] arguments = ["-voice", Voice, "-psdur", "-t", sentence, "-o", file];
+            using var engine = Process.Start(new ProcessStartInfo(Program, arguments) { RedirectStandardOutput = true })!;
             var phones = Phones(engine.StandardOutput.ReadToEnd());
             engine.WaitForExit();
-            return engine.ExitCode == 0 && phones.Length > 0 ? (WavFile.Read(file), phones) : throw new InvalidDataException($"{Program} could not say: {sentence}");
+            if (engine.ExitCode != 0 || phones.Length == 0) throw new InvalidDataException($"{Program} could not say: {sentence}");
+            return (WavFile.Read(file), phones);
         }
         finally
         {

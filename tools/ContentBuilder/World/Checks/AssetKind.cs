@@ -21,7 +21,8 @@ internal sealed record AssetKind(string Name, bool IsBuilt, Func<GameTables, IEn
         new("shirts", IsBuilt: true, t => KitCells(t, 1).Select(shirt => $"{Textures}clothup/{shirt}.png")),
         new("shorts", IsBuilt: true, t => KitCells(t, 2).Select(shorts => $"{Textures}clothdown/{shorts}.png")),
         new("socks", IsBuilt: true, t => KitCells(t, 3).Select(socks => $"{Textures}socks/{socks}.png")),
-        new("shirt numbers", IsBuilt: true, t => Places(t, p => p.DigitStyle).SelectMany(style => Enumerable.Range(0, 10).Select(d => $"{Textures}coat_number/{style}/{d}.png"))),
+        new("shirt numbers", IsBuilt: true, t => Places(t, p => p.DigitStyle)
+            .SelectMany(style => Enumerable.Range(0, 10).Select(d => $"{Textures}coat_number/{style}/{d}.png"))),
         new("gloves", IsBuilt: true, t => Places(t, p => p.Glove).Select(glove => $"{Textures}glove/{glove}.png")),
         new("skins", IsBuilt: true, t => Looks(t, 1).Select(skin => $"{Textures}body/{skin}.png")),
         new("faces", IsBuilt: true, t => Looks(t, 2).Select(face => $"{Textures}face/{face}.png")),
@@ -29,7 +30,8 @@ internal sealed record AssetKind(string Name, bool IsBuilt, Func<GameTables, IEn
         new("beards", IsBuilt: true, t => Looks(t, 5).Select(beard => $"{Textures}beard/{beard}.png")),
         new("eyes", IsBuilt: true, t => Looks(t, 6).Select(eye => $"{Textures}eye/{eye}.png")),
         new("eyebrows", IsBuilt: true, t => Looks(t, 7).Select(brow => $"{Textures}eyebrow/{brow}.png")),
-        new("trophies", IsBuilt: true, t => TrophyNames(t).SelectMany(n => (string[])[$"{Trophies}prefab/{n}.xml", $"{Trophies}Material/{n}.mat", $"{Trophies}Material/{n}_locked.mat"])),
+        new("trophies", IsBuilt: true, t => TrophyNames(t)
+            .SelectMany(n => (string[])[$"{Trophies}prefab/{n}.xml", $"{Trophies}Material/{n}.mat", $"{Trophies}Material/{n}_locked.mat"])),
         new("sounds", IsBuilt: true, _ => Clips.All.Select(clip => $"{SoundStep.Effects}/{clip.Name}.wav")),
         new("commentary", IsBuilt: SpeechEngine.IsInstalled, _ => Line.English.Select(line => $"{SoundStep.Commentary}/{line.Name}.wav")),
     ];
@@ -41,7 +43,8 @@ internal sealed record AssetKind(string Name, bool IsBuilt, Func<GameTables, IEn
         t.Read("gamedata/League_new.csv").Select(l => l[5]).Concat(t.Read("gamedata/CupRulesConfig.csv").Select(c => c[8]));
 
     private static IEnumerable<string> TrophyNames(GameTables t) =>
-        t.Read("gamedata/League_new.csv").SelectMany(l => (string[])[l[7], l[11], l[12]]).Concat(t.Read("gamedata/CupRulesConfig.csv").Select(c => c[15])).Distinct();
+        t.Read("gamedata/League_new.csv").SelectMany(l => (string[])[l[7], l[11], l[12]])
+            .Concat(t.Read("gamedata/CupRulesConfig.csv").Select(c => c[15])).Distinct();
 
     private static IEnumerable<string> KitCells(GameTables t, params int[] cells) => t.Teams.Where(team => team.Plays)
         .SelectMany(team => (int[])[team.Id, team.Id + 1000])
@@ -49,7 +52,8 @@ internal sealed record AssetKind(string Name, bool IsBuilt, Func<GameTables, IEn
         .SelectMany(row => cells.Select(c => row[c].Split('|')[0]))
         .Distinct();
 
-    private static IEnumerable<string> Places(GameTables t, Func<StoredPlace, string> value) => t.Squads.SelectMany(s => s).Select(value).Where(v => v.Length > 0).Distinct();
+    private static IEnumerable<string> Places(GameTables t, Func<StoredPlace, string> value) =>
+        t.Squads.SelectMany(s => s).Select(value).Where(v => v.Length > 0).Distinct();
 
     private static IEnumerable<string> Looks(GameTables t, int cell) => t.Read("gamedata/PlayerAppearance.csv").Select(r => r[cell]).Distinct();
 }

@@ -17,6 +17,7 @@ internal static class CalendarCheck
         var wanted = cupList.Split('|').Select(c => c.Split(',')[0]).ToDictionary(cup => cup, cup => CupShape.Of(tables, cup).Rounds);
         wanted["league"] = leagueRounds;
         foreach (var key in planned.Keys.Union(wanted.Keys))
-            faults.Expect(planned.GetValueOrDefault(key) == wanted.GetValueOrDefault(key), $"{file}: {planned.GetValueOrDefault(key)} days for {wanted.GetValueOrDefault(key)} rounds of {key}");
+            faults.Expect(planned.GetValueOrDefault(key) == wanted.GetValueOrDefault(key),
+                $"{file}: {planned.GetValueOrDefault(key)} days for {wanted.GetValueOrDefault(key)} rounds of {key}");
     }
 }

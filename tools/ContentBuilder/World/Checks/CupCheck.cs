@@ -19,7 +19,8 @@ internal static class CupCheck
 
         // The bracket window shows sixteen teams and a final in the seventh round.
         foreach (var row in tables.Read("gamedata/CupMode.csv", skipHeader: false).Select(r => r[0]).Append("worldCup_W"))
-            faults.Expect(rules.Any(r => r[0] == row) && CupShape.Of(tables, row) is { KnockoutTeams: 16, Rounds: 7 }, $"{row} can't be shown as a bracket of sixteen");
+            faults.Expect(rules.Any(r => r[0] == row) && CupShape.Of(tables, row) is { KnockoutTeams: 16, Rounds: 7 },
+                $"{row} can't be shown as a bracket of sixteen");
 
         var competitions = rules.Concat(tables.Read("gamedata/League_new.csv").Select(l => l[1..])).Select(c => c[0]);
         var ordered = tables.Read("gamedata/CompetitionsOrder.csv").Select(o => o[0]);
@@ -36,10 +37,12 @@ internal static class CupCheck
             return;
         }
         var groups = edition[3..11].Where(g => g.Length > 0).Select(g => g.Split(',')).ToArray();
-        faults.Expect(groups.Length == int.Parse(cup[1]) && groups.All(g => g.Length == groups[0].Length), $"{name}: {groups.Length} groups, or groups of different sizes");
+        faults.Expect(groups.Length == int.Parse(cup[1]) && groups.All(g => g.Length == groups[0].Length),
+            $"{name}: {groups.Length} groups, or groups of different sizes");
         faults.ExpectUnique(groups.SelectMany(g => g), name);
         foreach (var team in groups.SelectMany(g => g)) faults.Expect(tables.TeamByKey.ContainsKey(team), $"{name}: unknown team {team}");
         faults.Expect(int.PopCount(CupShape.Of(cup, edition).KnockoutTeams) == 1, $"{name}: the knock-out can't be halved down to a final");
-        foreach (var host in edition[11].Split(',', StringSplitOptions.RemoveEmptyEntries)) faults.Expect(tables.Nations.Contains(host), $"{name}: unknown host {host}");
+        foreach (var host in edition[11].Split(',', StringSplitOptions.RemoveEmptyEntries))
+            faults.Expect(tables.Nations.Contains(host), $"{name}: unknown host {host}");
     }
 }

@@ -18,7 +18,8 @@ internal static class PlayerCheck
         var looks = tables.Read("gamedata/PlayerAppearance.csv").Select(r => int.Parse(r[0])).ToArray();
         faults.Expect(looks.Order().SequenceEqual(tables.Players.Select(p => p.Id).Order()), "looks and players don't match");
         for (var position = UIPosition.GK; position < UIPosition.SUB; position++)
-            faults.Expect(position is UIPosition.SS || tables.Players.Any(p => p.Position == position && !p.IsFemale), $"careers have no model for a new {position}");
+            faults.Expect(position is UIPosition.SS || tables.Players.Any(p => p.Position == position && !p.IsFemale),
+                $"careers have no model for a new {position}");
         return faults;
     }
 
@@ -51,6 +52,7 @@ internal static class PlayerCheck
         faults.ExpectUnique(regions.Select(r => r[0]), "nation in the name regions");
         foreach (var nation in tables.Nations.Append("UNITED STATES")) faults.Expect(regions.Any(r => r[0] == nation), $"no name region for {nation}");
         foreach (var area in regions.SelectMany(r => r[1].Split(',')).Append("1").Except(areas)) faults.Add($"no last names for area {area}");
-        faults.Expect(tables.Read("gamedata/PlayersGenerater/firstname.csv").All(r => r[1].EndsWith(' ')), "a first name without the blank that parts it from the last name");
+        faults.Expect(tables.Read("gamedata/PlayersGenerater/firstname.csv").All(r => r[1].EndsWith(' ')),
+            "a first name without the blank that parts it from the last name");
     }
 }

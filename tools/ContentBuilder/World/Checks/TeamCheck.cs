@@ -42,6 +42,7 @@ internal static class TeamCheck
 
         faults.Expect(squad.Length <= MostPlayers, $"{team.Key}: {squad.Length} players");
         faults.ExpectUnique(squad.Select(p => p.Number), $"{team.Key}, shirt number");
+        faults.ExpectUnique(squad.Select(p => tables.PlayerById.GetValueOrDefault(p.Player)?.Name ?? $"{p.Player}"), $"{team.Key}, name");
         faults.Expect(squad.All(p => p.Number is >= 1 and <= 99), $"{team.Key}: a shirt number outside 1 to 99");
         var ability = eleven.Sum(p => Rating(tables.PlayerById[p.Player], p.Role)) / 11;
         faults.Expect(ability == team.Ability, $"{team.Key}: ability {team.Ability}, its players give {ability}");

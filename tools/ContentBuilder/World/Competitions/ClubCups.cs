@@ -41,7 +41,8 @@ internal static class ClubCups
     /// <summary>The continent's champion against one of the best clubs elsewhere: only those may be drawn as opponents.</summary>
     private static Cup InterCup(string continent)
     {
-        var others = LeagueNation.All.Where(n => n.Nation.Continent != continent).SelectMany(n => n.Level(0).Take(6)).OrderByDescending(c => c.Strength).ThenBy(c => c.Id).ToArray();
+        var others = LeagueNation.All.Where(n => n.Nation.Continent != continent).SelectMany(n => n.Level(0).Take(6))
+            .OrderByDescending(c => c.Strength).ThenBy(c => c.Id).ToArray();
         return new($"{continent}_InterCup", CupKind.IntercontinentalSuperCup, Names(others),
             [new(1, [[Best(continent, 0).Name, others[0].Name]])])
         { DrawRule = "Fixed" };
@@ -50,7 +51,8 @@ internal static class ClubCups
     /// <summary>Four clubs play for two places in the semi-finals, where the last two of the list wait.</summary>
     private static Cup WorldCup() =>
         new("ClubWorldCup", CupKind.ClubWorldCup, Names(LeagueNation.All.SelectMany(n => n.Level(0))),
-            [new(1, [[Best("Asia", 0).Name, Best("South_America", 1).Name, Best("Europe", 1).Name, Best("Asia", 1).Name, Best("Europe", 0).Name, Best("South_America", 0).Name]])]);
+            [new(1, [[Best("Asia", 0).Name, Best("South_America", 1).Name, Best("Europe", 1).Name,
+                Best("Asia", 1).Name, Best("Europe", 0).Name, Best("South_America", 0).Name]])]);
 
     private static Club Best(string continent, int place) =>
         Of(continent).SelectMany(n => n.Clubs).OrderByDescending(c => c.Strength).ThenBy(c => c.Id).ElementAt(place);

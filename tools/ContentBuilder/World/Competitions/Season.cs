@@ -40,7 +40,8 @@ internal static class Season
     {
         if (cup.Kind == CupKind.ClubWorldCup) return ClubWorldCupDays;
         var weeks = CupWeeks[cup.Kind];
-        if (weeks.Length != cup.Rounds) throw new InvalidOperationException($"{cup.Key} has {cup.Rounds} rounds, the season keeps {weeks.Length} Wednesdays for it.");
+        if (weeks.Length != cup.Rounds)
+            throw new InvalidOperationException($"{cup.Key} has {cup.Rounds} rounds, the season keeps {weeks.Length} Wednesdays for it.");
         return weeks.Select(w => FirstSaturday.AddDays(7 * w + 4));
     }
 

@@ -21,8 +21,10 @@ public static class Wardrobe
 
     /// <summary>Shirts of one colour differ by their trim.</summary>
     private static readonly ShirtDesign[] PlainShirts =
-        [ShirtDesign.Plain, ShirtDesign.Plain, ShirtDesign.SidePanels, ShirtDesign.Vneck, ShirtDesign.SleeveLines, ShirtDesign.SleeveLines, ShirtDesign.Hem, ShirtDesign.ChestLine, ShirtDesign.SleeveRing];
-    private static readonly ShirtDesign[] AwayShirts = [.. PlainShirts, ShirtDesign.Yoke, ShirtDesign.Pinstripes, ShirtDesign.Band, ShirtDesign.Sash, ShirtDesign.Chevron];
+        [ShirtDesign.Plain, ShirtDesign.Plain, ShirtDesign.SidePanels, ShirtDesign.Vneck, ShirtDesign.SleeveLines,
+            ShirtDesign.SleeveLines, ShirtDesign.Hem, ShirtDesign.ChestLine, ShirtDesign.SleeveRing];
+    private static readonly ShirtDesign[] AwayShirts =
+        [.. PlainShirts, ShirtDesign.Yoke, ShirtDesign.Pinstripes, ShirtDesign.Band, ShirtDesign.Sash, ShirtDesign.Chevron];
 
     /// <summary>A green shirt needs something else that shows on the grass.</summary>
     private static readonly ShirtDesign[] GreenShirts = [ShirtDesign.Yoke, ShirtDesign.Chevron, ShirtDesign.Band, ShirtDesign.SidePanels];
@@ -35,7 +37,8 @@ public static class Wardrobe
         var home = Home(colours, shirt, dice);
         var away = Away(colours, keepsColours: team < 20000, dice);
         var maker = dice.Range(1, Makers + 1);
-        return [new(KitIds.Home(team), home, Goalkeeper(home, away, HomeKeepers), badge, maker), new(KitIds.Away(team), away, Goalkeeper(home, away, AwayKeepers), badge, maker)];
+        Kit Of(int id, Outfit outfit, Outfit keeper) => new(id, outfit, keeper, badge, maker);
+        return [Of(KitIds.Home(team), home, Goalkeeper(home, away, HomeKeepers)), Of(KitIds.Away(team), away, Goalkeeper(home, away, AwayKeepers))];
     }
 
     private static Outfit Home(TeamColours c, ShirtDesign shirt, Rng dice)
@@ -63,7 +66,9 @@ public static class Wardrobe
         var main = own.Length > 0 && (dice.Chance(own[0] == White ? 25 : 70) || keepsColours) ? own[0] : dice.Pick(free);
         var trim = c.First.Contrast(main) >= Clear && c.First.Contrast(Grass) >= Clear ? c.First : main.IsLight ? Black : White;
         // many home shirts are half white, with white shorts
-        return main == White ? Dress(dice.Pick(AwayShirts), main, trim, trim, main, main, trim, dice) : Dress(dice.Pick(AwayShirts), main, trim, main, trim, main, trim, dice);
+        return main == White
+            ? Dress(dice.Pick(AwayShirts), main, trim, trim, main, main, trim, dice)
+            : Dress(dice.Pick(AwayShirts), main, trim, main, trim, main, trim, dice);
 
         // a shirt of middling lightness is far enough from many for the game's choice, but not for the eye
         bool Suits(Rgb x) => x.IsLight != c.First.IsLight && x.Contrast(c.First) >= Clear && x.Contrast(Grass) >= Clear && x.Lightness is < 50 or > 80;

@@ -24,7 +24,7 @@ internal static class ClubSquads
     {
         var dice = Dice.For(club.Id, Topic.Squad);
         var numbers = new ShirtNumbers(dice);
-        var names = new HashSet<string>();
+        var names = new SquadNames();
         var squad = new List<SquadPlace>();
 
         var roles = LineUps.For(club.Id);

@@ -6,10 +6,10 @@ namespace ContentBuilder.World.Squads;
 internal static class FootballerMaker
 {
     /// <param name="taken">Names of the player's team-mates; his own is added.</param>
-    public static Footballer Make(int id, Nation nation, UIPosition position, int rating, int age, bool female, HashSet<string> taken)
+    public static Footballer Make(int id, Nation nation, UIPosition position, int rating, int age, bool female, SquadNames taken)
     {
         var dice = Dice.For(id, Topic.Player);
-        var (name, fullName) = NameBook.Draw(nation, female, dice, taken);
+        var (name, fullName) = NameBook.Draw(nation, female, dice, Dice.For(id, Topic.Name), taken);
         var height = nation.Height + Build(position) + dice.Bell(10) - (female ? 12 : 0);
         var birthday = (Footballer.Year - age) * 10000 + dice.Range(1, 13) * 100 + dice.Range(1, 29);
         return new(

@@ -7,9 +7,11 @@ internal static class HairNames
 {
     private static readonly string[] MenStraight =
     [
-        "hair_short_crop", "hair_short_crop", "hair_short_sidepart", "hair_short_sidepart", "hair_short_quiff", "hair_short_quiff", "hair_short_fade", "hair_short_fade",
+        "hair_short_crop", "hair_short_crop", "hair_short_sidepart", "hair_short_sidepart",
+        "hair_short_quiff", "hair_short_quiff", "hair_short_fade", "hair_short_fade",
         "hair_short_buzz", "hair_short_straight_01", "hair_short_straight_04", "hair_short_helmet_01", "hair_short_wavy_01", "hair_short_wavy_09",
-        "hair_medium_straight_02", "hair_medium_straight_04", "hair_medium_straight_05", "hair_medium_straight_06", "hair_medium_straight_07", "hair_medium_straight_11",
+        "hair_medium_straight_02", "hair_medium_straight_04", "hair_medium_straight_05",
+        "hair_medium_straight_06", "hair_medium_straight_07", "hair_medium_straight_11",
         "hair_medium_wavy_03", "hair_medium_wavy_05", "hair_medium_curls", "hair_long_wavy_01", "hair_long_straight_03", "hair_horsetail", "hair_balls",
     ];
     private static readonly string[] MenCurly =
@@ -21,7 +23,8 @@ internal static class HairNames
     private static readonly string[] MenAged = ["hair_receding", "hair_receding", "hair_bald", "hair_short_buzz"];
     private static readonly string[] WomenStraight =
     [
-        "hair_horsetail_high", "hair_horsetail_high", "hair_horsetail_high", "hair_ball_high_female", "hair_ball_high_female", "hair_long_braid_female", "hair_long_braid_female",
+        "hair_horsetail_high", "hair_horsetail_high", "hair_horsetail_high",
+        "hair_ball_high_female", "hair_ball_high_female", "hair_long_braid_female", "hair_long_braid_female",
         "hair_Corisande", "hair_short_bob_female", "hair_medium_straight_03", "hair_medium_wavy_02", "hair_long_straight_female", "hair_long_wavy_female",
     ];
     private static readonly string[] WomenCurly =

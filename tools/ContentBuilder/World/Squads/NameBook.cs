@@ -5,21 +5,24 @@ namespace ContentBuilder.World.Squads;
 /// <summary>First and last names by the regions of the world.</summary>
 internal static class NameBook
 {
+    private const int MostTries = 20;
+
     private static readonly Dictionary<string, string[]> Areas = Data.NameTable("RegionalData.csv").ToDictionary(r => r[0], r => r[1].Split(','));
     private static readonly Dictionary<string, string[]> LastNames =
         Data.NameTable("lastname.csv").GroupBy(r => r[2]).ToDictionary(g => g.Key, g => g.Select(r => r[1]).ToArray());
     private static readonly Dictionary<string, string[]> Men = Data.Table("given.csv").ToDictionary(r => r[0], r => r[1].Split(' '));
-    private static readonly Dictionary<string, string[]> Women = Data.Table("given.csv").Where(r => r[2].Length > 0).ToDictionary(r => r[0], r => r[2].Split(' '));
+    private static readonly Dictionary<string, string[]> Women =
+        Data.Table("given.csv").Where(r => r[2].Length > 0).ToDictionary(r => r[0], r => r[2].Split(' '));
     private static readonly string[] Nicknames = Data.Lines("nicknames.txt");
 
-    /// <summary>A name that nobody in <paramref name="taken"/> has.</summary>
-    public static (string Short, string Full) Draw(Nation nation, bool female, Rng dice, HashSet<string> taken)
+    /// <summary>A name that nobody in <paramref name="taken"/> has, with a surname of his own unless the region has too few.</summary>
+    /// <param name="spare">Draws the further tries, so that a clash of names changes nothing else of the player.</param>
+    public static (string Short, string Full) Draw(Nation nation, bool female, Rng dice, Rng spare, SquadNames taken)
     {
-        while (true)
-        {
-            var name = Draw(nation, female, dice);
-            if (taken.Add(name.Short)) return name;
-        }
+        var name = Draw(nation, female, dice);
+        for (var tries = 0; taken.Has(name.Short) || (tries < MostTries && taken.HasSurnameOf(name.Short)); tries++) name = Draw(nation, female, spare);
+        taken.Add(name.Short);
+        return name;
     }
 
     /// <summary>Spanish and Portuguese are spoken on both sides of the ocean, with different fashions.</summary>

@@ -22,21 +22,22 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
     public IReadOnlyList<SquadPlace> Men(Nation nation)
     {
         var known = byNation.GetValueOrDefault(nation) ?? [];
-        var names = known.Select(p => p.Name).ToHashSet();
+        var names = new SquadNames();
         // Countries with leagues of their own know all their good players.
         var patience = LeagueNation.All.Any(n => n.Nation == nation) ? 12 : 2;
         return Call(nation.MenId, nation.MenStrength, Bench, (position, rating, id) =>
         {
-            var best = known.Where(p => Plays(p, position)).MaxBy(p => At(position, p));
+            var best = known.Where(p => Plays(p, position) && !names.HasSurnameOf(p.Name)).MaxBy(p => At(position, p));
             if (best is null || At(position, best) < rating - patience) return Draw(nation, position, rating, id, female: false, names);
             known.Remove(best);
+            names.Add(best.Name);
             return best;
         });
     }
 
     public static IReadOnlyList<SquadPlace> Women(Nation nation)
     {
-        var names = new HashSet<string>();
+        var names = new SquadNames();
         return Call(nation.WomenId, nation.WomenStrength, Bench[..9], (position, rating, id) => Draw(nation, position, rating, id, female: true, names));
     }
 
@@ -75,7 +76,7 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
     /// <summary>Women's ids lie between 10000 and 99999, men's outside.</summary>
     private static int FirstId(int team) => team > 10100 ? 10001 + (team - 10100) * 100 : 200001 + (team - 10000) * 100;
 
-    private static Footballer Draw(Nation nation, UIPosition position, int rating, int id, bool female, HashSet<string> names)
+    private static Footballer Draw(Nation nation, UIPosition position, int rating, int id, bool female, SquadNames names)
     {
         var age = 20 + Dice.For(id, Topic.Age).Weighted([3, 5, 7, 9, 10, 11, 11, 10, 9, 8, 7, 5, 3, 2, 1]);
         return FootballerMaker.Make(id, nation, position, rating, age, female, names);

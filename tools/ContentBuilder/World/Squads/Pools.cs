@@ -14,7 +14,7 @@ internal static class Pools
     /// <summary>Men of all positions and countries whom careers may sign in a player's place.</summary>
     public static IEnumerable<SquadPlace> FreeAgents()
     {
-        var names = new HashSet<string>();
+        var names = new SquadNames();
         var numbers = 12;
         for (var i = 0; i < 225; i++)
         {
@@ -30,12 +30,13 @@ internal static class Pools
     private static List<SquadPlace> Eleven(int firstId, int rating)
     {
         UIRole[] roles = [UIRole.GK, UIRole.LB, UIRole.LCB, UIRole.RCB, UIRole.RB, UIRole.LM, UIRole.LCM, UIRole.RCM, UIRole.RM, UIRole.LS, UIRole.RS];
-        var names = new HashSet<string>();
+        var names = new SquadNames();
         return [.. roles.Select((role, i) =>
         {
             var id = firstId + i;
             var dice = Dice.For(id, Topic.Squad);
-            var player = FootballerMaker.Make(id, dice.Pick(Nation.All), RolePosition.Of(role), rating + dice.Bell(4), dice.Range(22, 33), female: false, names);
+            var player = FootballerMaker.Make(
+                id, dice.Pick(Nation.All), RolePosition.Of(role), rating + dice.Bell(4), dice.Range(22, 33), female: false, names);
             return new SquadPlace(player, i + 1, role);
         })];
     }

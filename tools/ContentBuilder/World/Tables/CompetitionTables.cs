@@ -62,7 +62,8 @@ internal static class CompetitionTables
     private static void WriteCups(IReadOnlyList<Cup> cups, string folder)
     {
         CsvFile.Write(Path.Combine(folder, "gamedata/CupRulesConfig.csv"),
-            "type,groups,teams,groupFormat,thirdPlace,knockoutFormat,finalFormat,awayGoals,logo,name,order,circumvention,draw,progressed,banned,trophy,targetRounds,kind",
+            "type,groups,teams,groupFormat,thirdPlace,knockoutFormat,finalFormat,awayGoals,"
+            + "logo,name,order,circumvention,draw,progressed,banned,trophy,targetRounds,kind",
             cups.Select(RulesRow));
         CsvFile.Write(Path.Combine(folder, "gamedata/WorldCupGroups.csv"), "id,type,rules,group1,group2,group3,group4,group5,group6,group7,group8,host",
             cups.SelectMany(cup => cup.Editions.Select(e => EditionRow(cup, e))));
@@ -86,7 +87,8 @@ internal static class CompetitionTables
     private static void WriteOrder(IReadOnlyList<Cup> cups, string folder)
     {
         var leagues = League.All.OrderBy(l => l.Level).ThenBy(l => l.Id).Select(l => new object[] { l.Key, "league", 1 });
-        var clubCups = cups.Where(c => c.Kind != CupKind.National).Select(c => new object[] { c.Key, "cup", c.Kind is CupKind.LeagueCup or CupKind.Champion ? 1 : "" });
+        var clubCups = cups.Where(c => c.Kind != CupKind.National)
+            .Select(c => new object[] { c.Key, "cup", c.Kind is CupKind.LeagueCup or CupKind.Champion ? 1 : "" });
         var national = cups.Where(c => c.Kind == CupKind.National).Select(c => new object[] { c.Key, "nationalCup", 1 });
         CsvFile.Write(Path.Combine(folder, "gamedata/CompetitionsOrder.csv"), "id,type,playerRankings", [.. leagues, .. clubCups, .. national]);
     }

@@ -22,7 +22,8 @@ internal static class PlayerFile
         }
         // The head's shape stays empty: the game mixes it from the heads of the player's group.
         CsvFile.Write(Path.Combine(folder, "gamedata/PlayerAppearance.csv"), "id,skin,face,hair,hairColour,beard,eye,eyebrow,head",
-            world.Players.Select(p => new object[] { p.Id, p.Look.Skin, p.Look.Face, p.Look.Hair, p.Look.HairColour, p.Look.Beard, p.Look.Eye, p.Look.Eyebrow, "" }));
+            world.Players.Select(p => new object[]
+                { p.Id, p.Look.Skin, p.Look.Face, p.Look.Hair, p.Look.HairColour, p.Look.Beard, p.Look.Eye, p.Look.Eyebrow, "" }));
     }
 
     private static void WritePlayer(BinaryWriter file, Footballer p, int nation)

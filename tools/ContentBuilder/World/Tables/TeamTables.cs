@@ -21,10 +21,7 @@ internal static class TeamTables
     }
 
     private static object[] TeamRow(Team t) =>
-        [t.Id, t.Key, t.Badge, t.Short, t.Nation, t.City, t.Continent, DisplayKey(t.Key), t.Short, t.Zone, t.Ability];
-
-    /// <summary>Women's and men's teams of a country share their displayed name.</summary>
-    private static string DisplayKey(string key) => key.EndsWith("_W", StringComparison.Ordinal) ? key[..^2] : key;
+        [t.Id, t.Key, t.Badge, t.Short, t.Nation, t.City, t.Continent, t.Key, t.Short, t.Zone, t.Ability];
 
     private static object[] SquadRow(Team team, SquadPlace place) =>
     [
