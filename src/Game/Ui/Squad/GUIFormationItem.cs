@@ -17,6 +17,8 @@ public abstract class GUIFormationItem : Component, IPointerClick, IBeginDrag, I
     public ClubPlayer? player { get; internal set; }
     public UIRole UIRole { get; private set; }
 
+    public bool isMyTeam => group.isMyTeam;
+
     protected Win_Formation group { get; private set; } = null!;
 
     /// <summary>The goalkeeper's slot is never dragged, but others can be dropped on it.</summary>
@@ -54,7 +56,14 @@ public abstract class GUIFormationItem : Component, IPointerClick, IBeginDrag, I
         else group.OnSelectItem(this);
     }
 
-    public void OnBeginDrag(Pointer p) => group.PickUp(this);
+    public void OnBeginDrag(Pointer p) => OnBeginDrag(p, resetPlayerDetailInfo: true);
+
+    public void OnBeginDrag(Pointer p, bool resetPlayerDetailInfo)
+    {
+        if (resetPlayerDetailInfo) PlayerDetailInfoViewer.Reset();
+        group.PickUp(this);
+    }
+
     public void OnDrag(Pointer p) => group.Drag(p);
     public void OnEndDrag(Pointer p) => group.Drop();
 

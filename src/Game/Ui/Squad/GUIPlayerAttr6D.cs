@@ -3,8 +3,6 @@ namespace HV;
 /// <summary>A player's six summed up abilities as a hexagon.</summary>
 public sealed class GUIPlayerAttr6D : Graphic
 {
-    private static readonly string[] Outfield = ["SPD", "SHO", "PAS", "DRI", "DEF", "PHY"], Keeper = ["SPD", "POS", "DIV", "HAN", "KIC", "REF"];
-
     /// <summary>For each corner, clockwise from the upper left, one with the children "name" and "value".</summary>
     public List<SceneObject> corners = [];
 
@@ -15,14 +13,11 @@ public sealed class GUIPlayerAttr6D : Graphic
     public void UpdatePlayerInfo(ClubPlayer player)
     {
         var isKeeper = player.position is [UIPosition.GK, ..];
-        var sum = player.GetHexagram(isKeeper);
-        int[] groups = [sum.Speed, sum.ShootOrDefensivesPositioning, sum.PassingOrBallControl, sum.dribblingOrReaction, sum.defanceOrKickOff, sum.physicalOrVision];
-        values = [.. groups.Select(Player.GetUIAbilityValue)];
+        values = player.GetHexagram(isKeeper).Shown();
         for (var i = 0; i < corners.Count; i++)
         {
-            corners[i].Find("name")!.Get<Label>()!.text = StringLoader.Instance.GetString((isKeeper ? Keeper : Outfield)[i]);
-            var shown = corners[i].Find("value")!.Get<Label>()!;
-            (shown.text, shown.color) = ($"{values[i]}", ColourOf(values[i]));
+            corners[i].Find("name")!.Get<Label>()!.text = StringLoader.Instance.GetString(AbilityGroups.Names(isKeeper)[i]);
+            AbilityGroups.Write(corners[i].Find("value")!.Get<Label>()!, values[i]);
         }
     }
 
@@ -35,8 +30,6 @@ public sealed class GUIPlayerAttr6D : Graphic
         for (var i = 0; i < shape.Length; i++) mesh.Shape([Rect.Rect.Center, shape[i], shape[(i + 1) % shape.Length]], color with { A = .4f });
         mesh.Line(shape, 3, color, closed: true);
     }
-
-    private static Color ColourOf(int value) => Color.Parse(value switch { >= 81 => "3EFFB9", >= 71 => "65FA4D", >= 61 => "D7FA4D", _ => "D33356" });
 
     private Vector2 Corner(int i, float share)
     {

@@ -14,10 +14,12 @@ public sealed partial class Win_Formation : WindowBase
 
     public bool isMyTeam => currentTeam == myTeam;
 
-    /// <param name="parameter">The state of a match in progress, or nothing.</param>
+    /// <param name="parameter">The state of a match in progress, a master league, or nothing.</param>
     public override void OnOpen(object? parameter)
     {
         ingameTacticsData = parameter as IngameTacticsData;
+        BtnGroup_ML.SetActive(parameter is RegionalLeague);
+        Get<MasterLeagueThemeHelper>()!.SetTheme(parameter is RegionalLeague);
         btnContinue.Owner.SetActive(false);
         btnBakc.Owner.SetActive(false);
         btnNextFilter.onClick.Add(() => UpdateFilterCondition(1));

@@ -16,6 +16,9 @@ internal static class ClubSquads
         UIPosition.CM, UIPosition.DM, UIPosition.AM, UIPosition.CF, UIPosition.LW,
     ];
 
+    /// <summary>Places of <see cref="Bench"/>. A master league's club keeps the first seven: GK, CB, CM, CF, LB, AM, RB.</summary>
+    private static readonly int[] BenchOrder = [0, 2, 6, 9, 4, 8, 5, 1, 3, 7, 10];
+
     // From 17 years on.
     private static readonly int[] StarterAges = [1, 2, 4, 6, 8, 10, 11, 12, 12, 12, 12, 11, 10, 9, 7, 5, 4, 3, 2, 1];
     private static readonly int[] BenchAges = [5, 9, 11, 10, 9, 7, 6, 5, 5, 4, 4, 4, 3, 3, 3, 3, 3, 2, 1, 1];
@@ -33,7 +36,7 @@ internal static class ClubSquads
             Add(RolePosition.Of(roles[i]), ratings[i], roles[i], StarterAges);
         for (var i = 0; i < Bench.Length; i++)
             Add(Bench[i], club.Strength - (i == 1 ? 9 : 2) - dice.Range(0, 7), UIRole.SUB, BenchAges);
-        return squad;
+        return [.. squad.Take(roles.Length), .. BenchOrder.Select(seat => squad[roles.Length + seat])];
 
         void Add(UIPosition position, int rating, UIRole role, int[] ages)
         {

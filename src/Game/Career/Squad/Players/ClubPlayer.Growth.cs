@@ -46,11 +46,13 @@ public partial class ClubPlayer
         archives.Experience = new PlayerExp();
         var abilities = template.Attributes;
         var change = offset.Values();
-        for (var i = 0; i < change.Each().Length; i++) abilities.Each()[i] += change.Each()[i] / ExperiencePerPoint;
+        for (var i = 0; i < change.Each().Length; i++) abilities.Each()[i] = Changed(abilities.Each()[i], change.Each()[i] / ExperiencePerPoint);
         Learn(abilities);
         archives.StaticRating = targetRating = MainRating;
         Save();
     }
+
+    private static int Changed(int ability, int by) => Math.Max(ability + by, Math.Min(ability, LowestAbility));
 
     private static bool Grow(Span<int> abilities, Span<int> counters)
     {
@@ -60,7 +62,7 @@ public partial class ClubPlayer
             if (counters[i] is >= 0 and < ExperiencePerPoint) continue;
             var up = counters[i] > 0;
             counters[i] -= up ? ExperiencePerPoint : -ExperiencePerPoint;
-            abilities[i] = up ? Math.Min(abilities[i] + 1, HighestGrown) : abilities[i] - 1;
+            abilities[i] = up ? Math.Min(abilities[i] + 1, HighestGrown) : Changed(abilities[i], -1);
             changed = true;
         }
         return changed;

@@ -170,6 +170,7 @@ public sealed partial class ClubPlayer : Player
     {
         var detail = new PlayerDetailData();
         FillDetailDataArchive(detail);
+        detail.YOB += playerManager.YearsAhead;
         // The definition stays the source of his name, so that it follows the language and the user's edits.
         if (id < PlayerManager.MinFakePlayerId) detail.Name = "";
         return detail;

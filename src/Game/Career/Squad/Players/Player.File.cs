@@ -21,12 +21,20 @@ public partial class Player
         return players;
     }
 
+    /// <summary>The nations of the player file, in its order.</summary>
+    internal static List<string> LoadNations()
+    {
+        var data = ResourcesManager.Instance.Load<byte[]>(_playerPath).AsSpan();
+        if (!IsPlayerFile(data)) return [];
+        var buffer = new ReadBuff(data[FileTag.Length..]);
+        return ReadStringList(ref buffer);
+    }
+
     /// <summary>Empty when the data is no player file. A damaged file ends with the players that it still holds.</summary>
     public static List<Player> LoadPlayers(ReadOnlySpan<byte> data)
     {
-        var tag = "plyrcsv0"u8;
-        if (data.Length <= tag.Length || !data.StartsWith(tag)) return [];
-        var buffer = new ReadBuff(data[tag.Length..]);
+        if (!IsPlayerFile(data)) return [];
+        var buffer = new ReadBuff(data[FileTag.Length..]);
         var nations = ReadStringList(ref buffer);
         var count = Math.Min(buffer.ReadInt32(), (buffer.Left + ShortestRecord - 1) / ShortestRecord);
         var players = new List<Player>(Math.Max(count, 0));
@@ -34,6 +42,10 @@ public partial class Player
         while (players.Count < count && buffer.Left > 0) players.Add(ReadPlayer(ref buffer, nations, year));
         return players;
     }
+
+    private static ReadOnlySpan<byte> FileTag => "plyrcsv0"u8;
+
+    private static bool IsPlayerFile(ReadOnlySpan<byte> data) => data.Length > FileTag.Length && data.StartsWith(FileTag);
 
     private static List<string> ReadStringList(ref ReadBuff buffer)
     {

@@ -4,7 +4,9 @@ namespace HV;
 
 public partial class Player
 {
-    private const int LowestGenerated = 5;
+    /// <summary>No ability is made lower, or declines further.</summary>
+    protected const int LowestAbility = 5;
+
     private const int TooShort = 150, TooLight = 40;
 
     /// <summary>Gives a player the shape of a template's abilities, moved up or down until he is as good as he is meant to be.</summary>
@@ -18,10 +20,10 @@ public partial class Player
         var shape = player.balance > 0 ? player : template;
         var change = player.targetRating - shape.MainRating;
         var attributes = shape.attributes;
-        foreach (ref var value in attributes.Each()) value = Math.Max(value + change, LowestGenerated);
+        foreach (ref var value in attributes.Each()) value = Math.Max(value + change, LowestAbility);
         player.attributes = attributes;
         player.preferredFoot = shape.preferredFoot;
-        player.weakfootability = Math.Max(shape.weakfootability, LowestGenerated);
+        player.weakfootability = Math.Max(shape.weakfootability, LowestAbility);
         player.influence = 0;
     }
 

@@ -17,5 +17,5 @@ public partial class Player
     public int Rating(UIRole role) => role == UIRole.SUB ? MainRating : Rating(RolePosition.Of(role));
 
     /// <summary>How good he is where he is best.</summary>
-    protected int MainRating => Rating(MainPosition ?? UIPosition.SUB);
+    public int MainRating => Rating(MainPosition ?? UIPosition.SUB);
 }

@@ -19,6 +19,7 @@ public partial class PlayerManager
             .GroupBy(static p => p.position[0])
             .ToDictionary(static line => line.Key, static line => line.ToList());
         if (PlayerSetting.setting.Localdata == null) return;
+        NumberNations();
         FitOldArchives();
         FillPlaceholder();
     }
@@ -41,6 +42,14 @@ public partial class PlayerManager
             known[player.id] = stored;
             PlayerSetting.MarkLocalDirtyFlag();
         }
+    }
+
+    /// <summary>Saves keep a nation as its place in a shared list. Made in one order, that list is the same again after a loss.</summary>
+    private static void NumberNations()
+    {
+        var shared = LocalArchivesManager.StaticArchive;
+        if (shared.data.NationStringMap.Count > 0) return;
+        foreach (var nation in Player.LoadNations()) shared.GetNationStringID(nation);
     }
 
     /// <summary>Older saves held completed players whole; the name is what lasts.</summary>

@@ -25,9 +25,19 @@ public partial class PlayerManager
     public Player? GetFakePlayerProto(int id)
     {
         if (archives.Database.GetValueOrDefault(id)?.DetailData is not { } detail) return null;
+        if (getTemplateById(detail.Template) == null) ReplaceTemplate(id, detail);
         var player = Player.GetTempPlayerByTemplate(detail.Template, id);
         player?.LoadDetailDataArchive(detail);
         return player;
+    }
+
+    /// <summary>A newer player file may lack his template. He then looks like another one of his main position.</summary>
+    private void ReplaceTemplate(int id, PlayerDetailData detail)
+    {
+        var alike = getTemplateByRole((UIPosition)detail.Positon.FirstOrDefault());
+        if (alike.Count == 0) return;
+        detail.Template = new Rng(id).Pick(alike).id;
+        MarkArchiveDirty();
     }
 
     /// <summary>A made player is no template himself.</summary>

@@ -55,5 +55,16 @@ public sealed partial class PlayerManager
         MarkArchiveDirty();
     }
 
-    public int GetCurrentYear() => currnetYearGetter?.Invoke() ?? Clock.Local().Year;
+    /// <summary>A career that has not begun will begin in the next year.</summary>
+    public int GetCurrentYear() => currnetYearGetter?.Invoke() switch
+    {
+        null => Clock.Local().Year,
+        0 => FirstSeason,
+        { } year => year,
+    };
+
+    /// <summary>A save keeps its year when its career is deleted. The players of the next one are born so much later.</summary>
+    internal int YearsAhead => Math.Max(GetCurrentYear() - FirstSeason, 0);
+
+    private static int FirstSeason => Clock.Local().Year + 1;
 }
