@@ -11,6 +11,7 @@ internal static class Hearing
 
     public static Vector2 Of(AudioSource source, AudioClip clip)
     {
+        if (AudioListener.Muted) return Vector2.Zero;
         // one channel from two speakers would be louder than two different ones
         var flat = clip.Channels == 1 ? new Vector2(MathF.Sqrt(.5f)) : Vector2.One;
         var heard = source.spatial > 0 && AudioListener.Current is { } listener

@@ -15,7 +15,7 @@ public static class Device
     public static string DataFolder { get; set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Halvorine");
 
-    public static int MemoryMb { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+    public static int MemoryMb { get; set; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
     public static int Cores => Environment.ProcessorCount;
     public static int ProcessorMhz { get; } = ProcessorSpeed.Read();
     public static string GpuName => Loop.Gpu.Info.Name;
@@ -40,12 +40,23 @@ public static class Device
     /// <summary>0 no network, 2 a local one.</summary>
     public static int Reachability => NetworkInterface.GetIsNetworkAvailable() ? 2 : 0;
 
+    /// <summary>Takes the addresses in place of the user's browser.</summary>
+    internal static Action<string>? ScriptedBrowser { get; set; }
+
+    /// <summary>A desktop has nothing that shakes.</summary>
+    public static void Vibrate(int milliseconds) { }
+
     /// <summary>Opens a web address in the user's browser.</summary>
     public static void OpenUrl(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
         {
             Log.Warn($"\"{address}\" is no web address.");
+            return;
+        }
+        if (ScriptedBrowser is { } browser)
+        {
+            browser(uri.AbsoluteUri);
             return;
         }
         try

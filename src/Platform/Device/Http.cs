@@ -7,11 +7,15 @@ public static class Http
 
     private static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(15), MaxResponseContentBufferSize = LargestAnswer };
 
+    /// <summary>Answers in place of the network.</summary>
+    internal static Func<string, HttpResult>? Scripted { get; set; }
+
     /// <summary>Fetches an address in the background; the answer comes on the main thread, once in every case.</summary>
     public static void Get(string url, Action<HttpResult> done)
     {
         var answer = Background.ToMain(done);
-        Task.Run(async () => answer(await Fetch(url)));
+        if (Scripted is { } script) answer(script(url));
+        else Task.Run(async () => answer(await Fetch(url)));
     }
 
     private static async Task<HttpResult> Fetch(string url)

@@ -96,6 +96,9 @@ public sealed class InputState
     /// <summary>The UI used this press: nobody else sees it go down.</summary>
     internal void Use(int key) => down.Remove(key);
 
+    /// <summary>Whoever comes later in this frame sees no key go down.</summary>
+    public void UseAll() => down.Clear();
+
     internal void EndFrame()
     {
         touches.EndFrame();

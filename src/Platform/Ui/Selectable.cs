@@ -5,12 +5,15 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
 {
     private const float HoverLight = 1.14f, PressedLight = .84f;
     private const float FadeSeconds = .08f;
-    private static readonly UiFilter Locked = new(Gray: .8f, Fade: .62f);
+    private static readonly UiFilter Locked = new(Gray: .8f, Fade: .62f), Greyed = Locked with { Fade = 0, Light = .55f };
 
     private float light = 1;
     private bool hovered, pressed, byKey;
 
     public bool interactable = true;
+
+    /// <summary>False where the owner fades its parts himself: locked, it then only turns grey.</summary>
+    public bool fadesWhenLocked = true;
 
     /// <summary>A surface behind other controls: it takes clicks, but never the focus, and keeps its looks.</summary>
     public bool backdrop;
@@ -87,7 +90,8 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
         };
         var step = Clock.Unscaled / FadeSeconds * (HoverLight - 1);
         light = Shown != null || state == ControlState.Pressed ? goal : light + Math.Clamp(goal - light, -step, step);
-        return state == ControlState.Disabled ? Locked : UiFilter.None with { Light = light };
+        if (state == ControlState.Disabled) return fadesWhenLocked ? Locked : Greyed;
+        return UiFilter.None with { Light = light };
     }
 
     private Color ColorOf(ControlState state)

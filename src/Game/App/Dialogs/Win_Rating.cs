@@ -9,12 +9,24 @@ public sealed class Win_Rating : WindowBase
     private static readonly int[] ratingConfig = [0, 2, 4, 6, 8];
     private static readonly DateTime Beginning = new(2022, 1, 1);
 
+    private BannerHelper bannerHelper;
+
     /// <summary>Where the game can be rated; without an address nobody is asked.</summary>
     public static string StoreAddress { get; set; } = "";
 
     public static bool CanRate => StoreAddress.Length > 0;
 
-    public override void OnOpen(object? parameter) => EventLog.LogEvent("showRating");
+    public override void OnOpen(object? parameter)
+    {
+        EventLog.LogEvent("showRating");
+        bannerHelper.CheckBannerStatus(showBanner: false);
+    }
+
+    public override void OnClose()
+    {
+        bannerHelper.OnLeave();
+        base.OnClose();
+    }
 
     public void CloseWindow() => Close();
 

@@ -45,6 +45,7 @@ public sealed partial class MainView
     private void OpenMailBox()
     {
         RedMark.SetActive(false);
+        AdsManager.currentPromoteProject.Position = AdsManager.PromotePosition.mailBox;
         ViewManager.Instance.OpenCover(WindowID.Win_MailBoxRoom, alwaysMatchWidth: true);
         EasySave.SetInt("delayMarkDisplayLevel", AttentionLevel);
         EasySave.SetInt("markLvCount", 0);

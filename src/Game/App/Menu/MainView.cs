@@ -31,6 +31,7 @@ public sealed partial class MainView : Component
         // not hosted here: the menu rests while the loading window covers it
         MonoHelper.StartCoroutine(MonoHelper.delayAction(LoadingWindowSeconds, EndLoading));
         InMatch = false;
+        AdsManager.Instance.Init();
         PlayerSetting.RequestCityInfo();
         PlayAssetDeliverLoader.Instance.Load(PlayAssetDeliverLoader.Stadiums);
         PlayMusic();

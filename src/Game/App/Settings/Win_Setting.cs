@@ -14,6 +14,7 @@ public sealed partial class Win_Setting : WindowBase
     public Button btnClose = null!, btnEditor = null!, btnRating = null!, btnReplay = null!;
 
     private Action? playMusic;
+    private bool showBanner;
 
     /// <summary>Raised when the distance or the mode of the match camera has changed.</summary>
     public static Event OnCameraChanged { get; private set; } = new();
@@ -40,6 +41,14 @@ public sealed partial class Win_Setting : WindowBase
         RefreshRows();
         match.isOn = true;
         ShowPage(0);
+        showBanner = Win_HighlightBanner.Showing;
+        Win_HighlightBanner.HideBanner();
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        if (showBanner) Win_HighlightBanner.ShowBanner("leave_setting", BannerPosition.Bottom);
     }
 
     /// <summary>Shows one page; for the tabs.</summary>
@@ -54,6 +63,7 @@ public sealed partial class Win_Setting : WindowBase
     {
         var inMatch = replay != null;
         if (inMatch) Owner.Find("top")!.FindDeep("over")!.Get<StringID>()!.SetString("gmaePaused");
+        if (inMatch) Win_HighlightBanner.ShowBanner("setting", BannerPosition.Bottom);
         btnReplay.Owner.SetActive(inMatch);
         if (replay != null)
             btnReplay.onClick.Add(() =>

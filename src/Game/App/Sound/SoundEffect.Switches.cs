@@ -5,6 +5,9 @@ public sealed partial class SoundEffect
     public event Action<bool>? OnMusicSwitchChange;
     public event Action<bool>? OnSoundSwitchChange;
 
+    /// <summary>Silences everything while an advert fills the screen; no switch changes.</summary>
+    public void Mute(bool mute) => AudioListener.Muted = mute;
+
     /// <summary>The switches belong to the device, not to a save.</summary>
     public bool MusicOn
     {

@@ -2,6 +2,8 @@ namespace HV;
 
 public sealed partial class Halvorine
 {
+    private const int LongAbsenceSeconds = 10;
+
     private int _leaveTime;
 
     /// <summary>How many returns must not be followed by an advert.</summary>
@@ -25,8 +27,20 @@ public sealed partial class Halvorine
             return;
         }
         if (!GameReady) return;
+        Run(ShowResumeAdvert());
         var away = Utils.GetUtcTime() - _leaveTime;
         _backStageTime += away;
         if (ShowingAd) _adTime += away;
+    }
+
+    /// <summary>By the end of the frame an advert that has just closed has said so.</summary>
+    private IEnumerator ShowResumeAdvert()
+    {
+        yield return EndOfFrame.I;
+        if (Utils.GetUtcTime() - _leaveTime <= LongAbsenceSeconds) yield break;
+        Log.Info($"JustWatchedVideo: {JustWatchedVideo}");
+        if (JustWatchedVideo > 0) JustWatchedVideo--;
+        else if (ABTest.AppOpenSwitch && !ViewManager.Instance.IsWindowOpen(WindowID.Win_MailBoxRoom))
+            JustWatchedVideo = AdsManager.Instance.ShowInterstitialAd(InterstitialMode.Normal, AdsManager.Resume) ? 1 : 0;
     }
 }

@@ -69,6 +69,7 @@ public sealed partial class Halvorine : MonoSingleton<Halvorine>
         ViewManager.Instance.OnCurrentWindowUpdate(Clock.Delta);
         SaveTroubleDialog.Check();
         if (NeedUnLoadUnusedAssets && Clock.Now - LastUnLoadUnusedAssetsTime > ReleaseSeconds) UnloadUnusedAssets();
+        ADMobSDK.Instance.Update();
     }
 
     protected override void OnDestroy() => Loop.LowMemory -= OnLowMemory;

@@ -10,6 +10,7 @@ public sealed partial class ViewManager
         cover.WindowId = id;
         covers.Add(cover);
         cover.OnOpen(parameter);
+        if (cover.TakesFocusAsCover) FollowTop();
         return cover;
     }
 
@@ -17,6 +18,7 @@ public sealed partial class ViewManager
     {
         if (covers.Find(c => c.WindowId == id) is not { } cover) return false;
         covers.Remove(cover);
+        if (cover.TakesFocusAsCover) FollowTop();
         cover.OnClose();
         cover.Root.SetActive(false);
         cover.Root.Destroy();

@@ -134,6 +134,10 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
             if (window != opened && window.Alive() && window.Owner.Active) window.OnOccludedByOtherWin(opened);
     }
 
-    /// <summary>Keys and gamepads act on the top window, else on the menu behind.</summary>
-    private void FollowTop() => Focus.Scope = GetCurrentWindow() is { } top && top.Alive() ? top.Root : ground;
+    /// <summary>Keys and gamepads act on a cover that wants them, else on the top window, else on the menu behind.</summary>
+    private void FollowTop()
+    {
+        var top = covers.FindLast(static c => c.TakesFocusAsCover) ?? GetCurrentWindow();
+        Focus.Scope = top.Alive() ? top.Root : ground;
+    }
 }

@@ -29,6 +29,9 @@ public abstract class WindowBase : Component, IMessageReceiver, IUpdate
         set => _IsOpaqueBg = value;
     }
 
+    /// <summary>Opened as a cover, it has the focus whatever windows open beneath.</summary>
+    public virtual bool TakesFocusAsCover => false;
+
     public virtual void OnOccludedByOtherWin(WindowBase other)
     {
         if (!other.IsOpaqueBg) return;

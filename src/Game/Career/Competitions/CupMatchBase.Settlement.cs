@@ -51,7 +51,7 @@ public partial class CupMatchBase
     public virtual void OnMatchExit(MatchSettlementData data)
     {
         EasySave.SetInt(CompletedCount, EasySave.GetInt(CompletedCount) + 1);
-        ADMobSDK.CheckLoadRewardAd();
+        ADMobSDK.Instance.CheckLoadRewardAd();
         var career = MatchManager.RegionalLeague;
         UserTeam?.OnMatchFinish();
         if (career != null) career.OnMatchExit(data, isFake: false, inGame: true);

@@ -12,6 +12,7 @@ public sealed class EditorAbTest : IABTestImpl
         ABTest.UsingDefaults();
         foreach (var (key, value) in Read()) ABTest.SetRemoteValue(key, value);
         ABTest.ParseOnNewValue();
+        ABTest.ParseAdUnitParam();
         ABTest.IsReady = true;
     }
 

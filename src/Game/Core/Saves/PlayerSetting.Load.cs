@@ -79,6 +79,7 @@ public sealed partial class PlayerSetting
         {
             SyncIntData.SetInt(IntUsage.LevelIVar, -1);
             ABTest.Refresh2DefaultConfig();
+            AdmobADUnit.ApplyBuiltInAgain();
         }
         if (!EasySave.HasInt("open_ML")) EasySave.SetInt("open_ML", last == -1 ? 10 : 0);
         EasySave.SetInt("lastversion", (int)AppNumber);

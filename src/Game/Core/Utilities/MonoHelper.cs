@@ -10,6 +10,11 @@ public sealed class MonoHelper : MonoSingleton<MonoHelper>
 
     private event Action? UpdateEvent;
 
+    static MonoHelper() => Loop.OnReset(static () =>
+    {
+        lock (mainThreadTasks) mainThreadTasks.Clear();
+    });
+
     /// <summary>Runs the task in the next frame; any thread may call.</summary>
     public static void AddTaskToMainThread(Action task)
     {

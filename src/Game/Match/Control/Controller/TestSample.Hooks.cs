@@ -83,7 +83,7 @@ public sealed partial class TestSample
         if (CurrentMatchPhase == MatchPhase.Penalties || ABTest.InMatchInterstitial == 0) return;
         var place = Match_goalInterstitial ? "Match_goal" : "Match_replay";
         if (Match_goalInterstitial || ABTest.InMatchInterstitial != 1)
-            AdsManager.ShowInterstitialAd(InterstitialMode.Tidy, place + MatchManager.GetLogTag(), null, null);
+            AdsManager.Instance.ShowInterstitialAd(InterstitialMode.Tidy, place + MatchManager.GetLogTag());
         Match_goalInterstitial = false;
     }
 

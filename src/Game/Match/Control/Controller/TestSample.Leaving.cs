@@ -60,7 +60,7 @@ public sealed partial class TestSample
     private void Quit() => Leave(static () =>
     {
         SceneHelper.BackToMain(ReopenPrematch);
-        AdsManager.ShowInterstitialAd(InterstitialMode.Normal, "quit_match" + MatchManager.GetLogTag(), null, null);
+        AdsManager.Instance.ShowInterstitialAd(InterstitialMode.Normal, "quit_match" + MatchManager.GetLogTag());
     });
 
     /// <summary>A friendly that was left is prepared again, with the same teams.</summary>

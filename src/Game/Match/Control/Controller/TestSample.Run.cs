@@ -55,7 +55,7 @@ public sealed partial class TestSample
     private IEnumerator ShowOpeningAdvert()
     {
         var closed = false;
-        if (!AdsManager.ShowInterstitialAd(InterstitialMode.Normal, "startMatch" + MatchManager.GetLogTag(), Close, Close)) yield break;
+        if (!AdsManager.Instance.ShowInterstitialAd(InterstitialMode.Normal, "startMatch" + MatchManager.GetLogTag(), Close, Close)) yield break;
         while (running && !closed) yield return null;
 
         void Close() => closed = true;

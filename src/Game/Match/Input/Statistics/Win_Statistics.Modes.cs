@@ -140,7 +140,7 @@ public sealed partial class Win_Statistics
     {
         if (continued) return;
         continued = true;
-        if (!showAd || !AdsManager.ShowInterstitialAd(InterstitialMode.Normal, place + m_match.MatchManager.GetLogTag(), Once, Once)) next();
+        if (!showAd || !AdsManager.Instance.ShowInterstitialAd(InterstitialMode.Normal, place + m_match.MatchManager.GetLogTag(), Once, Once)) next();
 
         void Once()
         {
