@@ -42,7 +42,7 @@ public class ResumeTests
     }
 
     [Fact]
-    public void Men_who_had_left_are_taken_off_again_and_only_those()
+    public void Men_who_had_left_are_taken_off_again_also_when_the_timestamp_is_older()
     {
         var config = SampleMatch.Config(5, 70, 70);
         var game = new FakeGame(config);
@@ -54,7 +54,16 @@ public class ResumeTests
         later.Send(OpCode.CsSendOff, new IntValues { Values = { 4 } });
         later.Send(OpCode.CsSendOff, new IntValues { Values = { 5 } });
 
-        Assert.Equal([4], later.All(OpCode.ScSendOff).Select(m => m.First));
-        Assert.Equal(10, later.Match.Sides[0].Present);
+        Assert.Equal([4, 5], later.All(OpCode.ScSendOff).Select(m => m.First));
+        Assert.Equal(9, later.Match.Sides[0].Present);
+    }
+
+    [Fact]
+    public void The_time_added_to_the_first_half_is_not_stored_for_the_second()
+    {
+        var game = new FakeGame(SampleMatch.Config(2.5f, 70, 70));
+        game.PlayUntil(() => game.Match.Periods.Phase == MatchPhase._2NdHalf && game.Match.Live);
+        var stored = game.All(OpCode.ScTimestamp).Last().As<MatchTimestamp>();
+        Assert.Equal((MatchPhase._2NdHalf, 0), (stored.Phase, stored.Progress.StoppageTime));
     }
 }

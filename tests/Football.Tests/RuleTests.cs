@@ -58,6 +58,20 @@ public class RuleTests
         Assert.Single(game.All(OpCode.ScPlayerInjured));
     }
 
+    [Fact]
+    public void A_card_whose_scene_was_cut_short_is_not_shown_at_a_later_stoppage_and_the_man_still_leaves()
+    {
+        var game = Playing();
+        var match = game.Match;
+        match.Referee.Foul(match.Sides[0].Men[3], match.Sides[1].Men[9], 1, hard: true);
+        game.Send(OpCode.CsSkipPrepare);
+        game.PlayUntil(() => match.Live);
+        match.Restarts.Stop(GameMode.FreeKick, match.Sides[0], default);
+        game.PlayUntil(() => match.Live);
+        Assert.Empty(game.All(OpCode.ScCelebration));
+        Assert.Equal(10, match.Sides[0].Present);
+    }
+
     /// <summary>Frames name nobody: told late, the game would show each man behind him in his neighbour's place.</summary>
     [Fact]
     public void The_game_hears_of_a_sending_off_before_the_first_frame_without_the_man()

@@ -93,7 +93,6 @@ internal static class Progress
             if (i < progress.Fatigues.Count) man.Fatigue = Calc.Clamp01(progress.Fatigues[i]);
             man.Booked = At(progress.Cards, i) > 0;
             man.Injured = At(progress.Injureds, i) > 0;
-            man.StoredFit = i < progress.Actives.Count && progress.Actives[i] && !man.Injured;
         }
         foreach (var goal in progress.GoalInfo)
             match.Periods.Goals.Add(new(goal.Playerid, goal.Assistid, goal.Teamid, goal.OwnGoal, goal.Time));

@@ -17,9 +17,6 @@ internal sealed class Man(Side side, int slot, int index)
     public bool Off = true;
     public bool Injured, Booked;
 
-    /// <summary>He was on the pitch and well when an interrupted match was stored.</summary>
-    public bool StoredFit;
-
     public Vector2 Position, Velocity;
     public float Heading;
     public float Fatigue;

@@ -139,7 +139,6 @@ internal sealed class Match
     {
         if (Array.Find(Men, m => m.EngineId == engineId && m.Slot < m.Side.Setup.Starters) is not { } man)
             throw new ArgumentException($"nobody on the pitch has the number {engineId}");
-        if (man.StoredFit && Now < 500) return;
         man.Injured = true;
         Periods.TakeOff(man);
     }

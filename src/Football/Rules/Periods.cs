@@ -145,7 +145,7 @@ internal sealed class Periods
         }
         Substitutions.Apply();
         Phase = next;
-        steps = overtime = 0;
+        steps = overtime = StoppageMinutes = 0;
         stoppage = 0;
         announced = false;
         match.Tell(OpCode.MatchPhaseChanged, (int)next);

@@ -211,6 +211,8 @@ internal sealed class Restarts
             match.Periods.TakeOff(man);
         }
         hurt = null;
+        // after a scene that was cut short the card has not been shown, and its moment is gone
+        card = Card.None;
         if (Taker.Off) Taker = places.ChooseTaker();
         match.Ball.Place(Spot);
         match.Feelings.Forget();

@@ -32,6 +32,7 @@ public sealed partial class MainView : Component
         MonoHelper.StartCoroutine(MonoHelper.delayAction(LoadingWindowSeconds, EndLoading));
         InMatch = false;
         AdsManager.Instance.Init();
+        TestSample.EnablesMatchSnapshot = ABTest.UseMatchSnapshot;
         PlayerSetting.RequestCityInfo();
         PlayAssetDeliverLoader.Instance.Load(PlayAssetDeliverLoader.Stadiums);
         PlayMusic();

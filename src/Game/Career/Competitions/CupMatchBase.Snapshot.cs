@@ -11,10 +11,8 @@ public partial class CupMatchBase
 
     public MatchSnapshot MatchSnapshot => MatchManager.RegionalLeague?.MatchSnapshot ?? MatchManager.MatchSnapshot;
 
-    /// <summary>The match was interrupted and can go on. Ids repeat between the competitions of a career, so the kits must fit too.</summary>
-    public bool HasMatchSnapshot =>
-        !isFinished && UserTeam != null && MatchSnapshot is { Enable: true, HasSnapshot: true, ClientSnapshot: var stored }
-        && stored.MatchId == Id && IsKitOf(homeId, stored.HomeJersey) && IsKitOf(awayId, stored.AwayJersey);
+    /// <summary>The match was interrupted and can go on.</summary>
+    public bool HasMatchSnapshot => !isFinished && UserTeam != null && MatchSnapshot.HasSnapshot && IsStoredIn(MatchSnapshot);
 
     /// <summary>Goes on with an interrupted match; false when there is none.</summary>
     public bool CheckContinueMatch(Action? OnStartMatch)
@@ -38,6 +36,20 @@ public partial class CupMatchBase
             FACupManager.Instance.LastPlayedCup = MatchManager;
         }
     }
+
+    /// <summary>Ids repeat between the competitions of a career, so kits and men must fit too.</summary>
+    private bool IsStoredIn(MatchSnapshot file)
+    {
+        var stored = file.ClientSnapshot;
+        var kitsFit = IsKitOf(homeId, stored.HomeJersey) && IsKitOf(awayId, stored.AwayJersey);
+        var menFit = IsLineUpOf(homeTeam, stored.HomeFormationInUse) && IsLineUpOf(awayTeam, stored.AwayFormationInUse);
+        if (stored.MatchId == Id && kitsFit && menFit) return true;
+        file.TellForeign();
+        return false;
+    }
+
+    private static bool IsLineUpOf(TeamsData team, ICollection<Srv.FormationData> slots) =>
+        slots.Count == team.formationInUse.Count && slots.All(slot => team.GetPlayerById(slot.PlayerId) != null);
 
     private static bool IsKitOf(int team, int kit) => kit == KitIds.Home(team) || kit == KitIds.Away(team);
 }

@@ -83,6 +83,9 @@ public static partial class ABTest
         }
     }
 
+    /// <summary>The same; a value without three parts leaves the rates as they last were.</summary>
+    public static IReadOnlyList<float> LastFatigueToInjuryRate => FatigueToInjuryRate ?? _fatigueRate;
+
     public static Dictionary<string, string> GetDefaultValues() => abItems.ToDictionary(i => i.keyname, i => i.defaultvalues);
 
     /// <summary>Gives every key without a value its default.</summary>

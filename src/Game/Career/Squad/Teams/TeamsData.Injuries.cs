@@ -19,7 +19,7 @@ public partial class TeamsData
 
     public void AddInjuryValueFromFatigue(float value)
     {
-        if (ABTest.FatigueToInjuryRate is not [var slight, var normal, var serious]) return;
+        if (ABTest.LastFatigueToInjuryRate is not [var slight, var normal, var serious]) return;
         SetInjuryValue(SeriousInjuryValue + serious * value, InjuryValue + normal * value, SlightInjuryValue + slight * value);
     }
 

@@ -25,6 +25,7 @@ public sealed partial class TestSample
             StartTeamId = 0,
             ConfigString = MatchConfigText.Of(tuning, MinutesOf(match)),
         };
+        Resumed?.Configure(config);
         if (match.FirstLeg is { } first) config.FirstLegScores.Add([GoalsIn(first, match.homeTeam), GoalsIn(first, match.awayTeam)]);
         AddTeam(config, 0, match.homeTeam);
         AddTeam(config, 1, match.awayTeam);

@@ -41,8 +41,8 @@ public sealed partial class TestSample
                 EnableInjuries();
                 CheckTeaching();
                 break;
-            case TimelineType.Foul:
-                foreach (var player in inGamePlayers.SelectMany(static team => team)) player.UpdateCardIndo();
+            case TimelineType.Foul or TimelineType.Injured:
+                UpdateCards();
                 break;
             case TimelineType.Match_Leave:
                 penaltyLeaveAction?.Invoke();
@@ -61,8 +61,11 @@ public sealed partial class TestSample
     /// <summary>At most one team has injuries in a match.</summary>
     private void EnableInjuries()
     {
-        if (IsInjuryDue(matchData!.homeTeam)) RequestEnableInjure(0);
-        else if (IsInjuryDue(matchData.awayTeam)) RequestEnableInjure(1);
+        var team = Array.FindIndex([matchData!.homeTeam, matchData.awayTeam], IsInjuryDue);
+        // a resumed match has the switches of its record
+        if (team < 0 || HasMatchSnapshot) return;
+        RequestEnableInjure(team);
+        Snapshots.NoteInjuryDue(team);
     }
 
     private static bool IsInjuryDue(TeamsData team) =>

@@ -66,11 +66,14 @@ public sealed partial class TestSample
     private void OnMatchFinish(bool ShowHighlight)
     {
         gameOver = true;
+        Snapshots.Close();
         SettleMatchInfo();
         var settlement = new CupMatchBase.MatchSettlementData(inGamePlayers, Socres, matchData!, Goals, Assists);
         OnStatisticsReceived = () => ShowEnd(settlement, ShowHighlight);
         ReportEnd();
         matchData!.OnMatchFinish(settlement);
+        // the snapshot went with the result, which therefore does not wait for the next save
+        LocalArchivesManager.CheckDirtyFlag();
     }
 
     private void SettleMatchInfo()

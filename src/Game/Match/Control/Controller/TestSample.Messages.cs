@@ -33,7 +33,12 @@ public sealed partial class TestSample
                 break;
             case OpCode.StartMatch: ClearReady = true; break;
             case OpCode.CRequestStatistics: TakeStatistics(message); break;
-            case OpCode.ScTimestamp: break;
+            case OpCode.ScTimestamp: SaveSnapshot(message); break;
+            case OpCode.SwitchPlayer:
+                var change = message.Parse<SwtichPlayer>();
+                Snapshots.NoteSubstitution(change);
+                pacer.Enqueue(new MessageBuffer(code, change, default));
+                break;
             default: pacer.Enqueue(new MessageBuffer(code, Content(code, message), default)); break;
         }
     }
@@ -43,7 +48,6 @@ public sealed partial class TestSample
         OpCode.MatchPhaseChanged => message.Parse<MatchPhaseChanged>(),
         OpCode.MatchScoreChanged => message.Parse<MatchScoreChanged>(),
         OpCode.MatchPenaltiesChanged => message.Parse<MatchPenaltiesChanged>(),
-        OpCode.SwitchPlayer => message.Parse<SwtichPlayer>(),
         OpCode.SNotifyFoulEvent => message.Parse<FoulEvent>(),
         OpCode.SNotifyOverSideEvent => message.Parse<BallOverSideEvent>(),
         OpCode.SNotifyPrepareSetPieceEvent => message.Parse<PrepareSetPieceEvent>(),

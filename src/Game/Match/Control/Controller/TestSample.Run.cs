@@ -18,6 +18,7 @@ public sealed partial class TestSample
     public IEnumerator StopMatch(Action? callback)
     {
         running = false;
+        Snapshots.Close();
         while (!isStop) yield return null;
         CurrentState = AIMatchState.End;
         callback?.Invoke();
@@ -35,6 +36,7 @@ public sealed partial class TestSample
         yield return Await(static () => SoccerMatchAI.IsReady);
         if (running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch)) yield return Await(() => ClearReady);
         if (running && !ClearReady) GiveUp();
+        if (running) Faults.Guard(this, "resuming the match", ChecckResumeFromSnapshot);
         ViewManager.Instance.Preload(WindowID.Win_Statistics, WindowID.Win_Formation, WindowID.Win_Setting, WindowID.Win_Confirm, WindowID.Win_Fade);
         ViewManager.Instance.Preload(WindowID.Win_MatchEvent, WindowID.Win_Splash, WindowID.Win_PreMatchFormation);
         yield return Await(static () => !PaintQueue.Busy);

@@ -30,6 +30,7 @@ public sealed partial class TestSample
         if (message.Scores.Count < 2) throw new InvalidDataException("A score has two numbers.");
         (Socres[0], Socres[1]) = (message.Scores[0], message.Scores[1]);
         if (message.GoalInfo is { } goal) CountGoal(goal);
+        Snapshots.PrepareResumeMatch = false;
         UpdateScoreboard();
         return message.GoalInfo is { Teamid: >= 0 };
     }
@@ -40,16 +41,19 @@ public sealed partial class TestSample
         if (goal.Teamid < 0) return;
         var scorer = getPlayerByClubPlayerId(goal.Playerid);
         var inPlay = CurrentMatchPhase != MatchPhase.Penalties;
-        if (inPlay && !goal.OwnGoal)
-        {
-            Count(Goals, scorer);
-            Count(Assists, getPlayerByClubPlayerId(goal.Assistid));
-        }
+        if (inPlay) Credit(goal);
         if (scorer != null) (goal.Teamid == 0 ? HomeGoalInfo : AwayGoalInfo).Add(new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Time / MinuteMilliseconds));
         if (!inPlay) return;
         var counter = "goalCount" + MatchManager.GetLogTag();
         EasySave.SetInt(counter, EasySave.GetInt(counter) + 1);
         ShowInterstitialAfterReplay = Match_goalInterstitial = true;
+    }
+
+    private void Credit(GoalInfo goal)
+    {
+        if (goal.OwnGoal) return;
+        Count(Goals, getPlayerByClubPlayerId(goal.Playerid));
+        Count(Assists, getPlayerByClubPlayerId(goal.Assistid));
     }
 
     private static void Count(Dictionary<int, int> counts, InGamePlayer? player)
@@ -60,7 +64,7 @@ public sealed partial class TestSample
     /// <summary>A second yellow card is a red one too.</summary>
     private void OnFoul(FoulEvent foul)
     {
-        if (getPlayerByClubPlayerId(foul.FoulPlayerId)?.clubPlayer is not { } player) return;
+        if (getPlayerByClubPlayerId(foul.FoulPlayerId) is not { clubPlayer: var player } booked) return;
         switch ((FoulType)foul.FoulType)
         {
             case FoulType.Yellow:
@@ -68,6 +72,13 @@ public sealed partial class TestSample
                 player.YellowCard = 1;
                 break;
             case FoulType.Red: player.RedCard = 1; break;
+            default: return;
         }
+        Snapshots.NoteCards(booked);
+    }
+
+    private void UpdateCards()
+    {
+        foreach (var player in inGamePlayers.SelectMany(static team => team)) player.UpdateCardIndo();
     }
 }

@@ -51,7 +51,11 @@ public sealed partial class TestSample
 
     private void ShowTime(int seconds)
     {
-        if (seconds == matchElapsedTime) return;
+        if (seconds != matchElapsedTime) WriteTime(seconds);
+    }
+
+    private void WriteTime(int seconds)
+    {
         matchElapsedTime = seconds;
         textTime.text = GetTimeString(seconds / 60, seconds % 60);
     }

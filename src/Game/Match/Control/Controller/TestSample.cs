@@ -36,7 +36,7 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
 
     static TestSample() => Loop.OnReset(static () =>
     {
-        ShowInterstitialAfterReplay = Match_goalInterstitial = false;
+        ShowInterstitialAfterReplay = Match_goalInterstitial = EnablesMatchSnapshot = false;
         (videoBtnState, lastActiveOfUserTimes) = (true, 0);
     });
 
@@ -44,7 +44,8 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
 
     protected override void Awake()
     {
-        matchData!.Highlight.Delete();
+        Resumed = ResumedMatch.Begin(matchData!);
+        if (Resumed == null) matchData!.Highlight.Delete();
         PlaySpeed = Win_Setting.GetPlaySpeed();
         MatchMessagesCenter.Init(InScene<MatchListener>());
         (playersUpdater, officialsUpdater) = (GetAIMatchListener<MatchPlayersUpdater>(), GetAIMatchListener<OfficialsUpdater>());
@@ -52,7 +53,8 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         touchInput.InitButtonTexts(static key => StringLoader.Instance.GetString(key));
         Offensive = true;
         CastPlaneShadow.StadiumName = "";
-        PlayerModels.ChooseKits(matchData);
+        PlayerModels.ChooseKits(matchData!);
+        Snapshots = new SnapshotKeeper(this, matchData!, Resumed);
         InitPlayers();
     }
 

@@ -28,6 +28,9 @@ public static partial class SoccerMatchAI
     /// <summary>Takes this much fatigue from each of the user's players.</summary>
     public static void RestoreStamina(float value) => Connection.Instance.WriteMessage(OpCode.CsRelaxFatigue, new FloatValues { Values = { value } });
 
+    /// <summary>A scene is over: play goes on at once, with all men in place.</summary>
+    public static void SkipPrepare() => Connection.Instance.WriteMessage(OpCode.CsSkipPrepare);
+
     public static void QueryFatigue() => Connection.Instance.WriteMessage(OpCode.CsQueryFatigue);
 
     public static void RequestStatistics() => Connection.Instance.WriteMessage(OpCode.CRequestStatistics);

@@ -6,6 +6,11 @@ public sealed class IngameTacticsData
     /// <summary>So many players a team may change in a match.</summary>
     public const int limit = 5;
 
+    /// <summary>The share of his stamina that the restore gives each man back.</summary>
+    private const float Restored = .3f;
+
+    private bool needShowEnergyEffct;
+
     /// <summary>By database id.</summary>
     public Dictionary<int, InGamePlayer> inGamePlayers { get; } = [];
 
@@ -20,4 +25,32 @@ public sealed class IngameTacticsData
 
     /// <summary>Proposed to the user, who has not agreed.</summary>
     public List<(int Out, int In)> toBeConfirmedMsg { get; } = [];
+
+    /// <summary>0 home, 1 away.</summary>
+    public int userTeamId { get; set; }
+
+    /// <summary>Once in a match.</summary>
+    public bool canRestoreStamina { get; private set; } = true;
+
+    private IEnumerable<InGamePlayer> UsersPlayers => inGamePlayers.Values.Where(player => player.aiMatchTeamId == userTeamId);
+
+    /// <summary>The user's team gets its breath back; a second call does nothing.</summary>
+    public void RestoreStamina()
+    {
+        if (!canRestoreStamina) return;
+        SoccerMatchAI.RestoreStamina(Restored);
+        foreach (var player in UsersPlayers) player.ingameFatigues = MathF.Max(player.ingameFatigues - Restored, 0);
+        canRestoreStamina = false;
+        needShowEnergyEffct = true;
+    }
+
+    /// <summary>Shows a restore on the pitch; false when none waits to be shown.</summary>
+    public bool CheckShowEnergyEffct()
+    {
+        if (!needShowEnergyEffct) return false;
+        needShowEnergyEffct = false;
+        foreach (var player in UsersPlayers)
+            if (player.playerBoneHolder is { Owner.Active: true } model) model.Get<PlayerRender>()!.ShowEnergyEffct();
+        return true;
+    }
 }

@@ -15,6 +15,8 @@ public sealed partial class IngameTacticsMgr
     private SubstitutionChecker UserSubstitutionChecker = null!, AISubstitutionChecker = null!;
     private float tipTimer, tipInterval = 5;
 
+    private bool MayPropose => tipTimer > tipInterval && autoSwitchTip is { Working: false } && !injuredMessageBoard.Showing;
+
     /// <summary>Once a second.</summary>
     private void CheckSubstitutions()
     {
@@ -25,7 +27,7 @@ public sealed partial class IngameTacticsMgr
             case Automatic:
                 while (UserSubstitutionChecker.pendingTips.TryDequeue(out var tip)) Substitute(user, tip);
                 break;
-            case Ask when tipTimer > tipInterval && autoSwitchTip is { Working: false } && UserSubstitutionChecker.pendingTips.TryDequeue(out var tip):
+            case Ask when MayPropose && UserSubstitutionChecker.pendingTips.TryDequeue(out var tip):
                 Propose(tip);
                 break;
         }
@@ -71,6 +73,17 @@ public sealed partial class IngameTacticsMgr
             data.OppPendingOutPlayer.Remove(tip.Out);
         }
         CheckDailyChangeFormation();
+    }
+
+    /// <summary>A change stands in the line-up as soon as it is asked for, but a resumed match knows only those that were made.</summary>
+    private void TakeBackWaitingChanges(Srv.ClientMatchSnapshot archive)
+    {
+        foreach (var tip in Enumerable.Reverse(asked))
+        {
+            var (leaving, entering) = (data.inGamePlayers[tip.Out], data.inGamePlayers[tip.In]);
+            foreach (var slot in leaving.aiMatchTeamId == 0 ? archive.HomeFormationInUse : archive.AwayFormationInUse)
+                if (slot.PlayerId == entering.clubPlayer.id) slot.PlayerId = leaving.clubPlayer.id;
+        }
     }
 
     private void Request(TeamsData team, (int Out, int In) tip)

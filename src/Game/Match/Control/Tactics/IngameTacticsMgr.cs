@@ -1,4 +1,5 @@
 using EngineMessages;
+using Srv;
 
 namespace HV;
 
@@ -7,25 +8,45 @@ public sealed partial class IngameTacticsMgr : MatchListener
 {
     private const int StarterCount = 11;
 
+    private const float EnergyCheckSeconds = .5f;
+
+    /// <summary>Tells of the stamina restore.</summary>
+    public FadingBoard messageBoard = null!;
+
+    public InjuryBoard injuredMessageBoard = null!;
+
     private readonly IngameTacticsData data = new();
     private TestSample match = null!;
     private TeamsData user = null!, opponent = null!;
     private List<LineUpSlot> OrgFormation = [], opponentFormation = [];
-    private float timer;
+    private MatchIncidents incidents = null!;
+    private float timer, checkTimer;
 
     /// <summary>The new places are told once the new men are on the pitch.</summary>
     private bool DailyCheckChangeFormation;
 
-    public override IEnumerable<OpCode>? FocusOpcode() => [OpCode.ScSendOff];
+    public override IEnumerable<OpCode>? FocusOpcode() =>
+        [OpCode.ScPlayerSlided, OpCode.ScPlayerSliding, OpCode.ScPlayerInjured, OpCode.SNotifyFoulEvent, OpCode.MatchPenaltiesChanged, OpCode.ScSendOff];
 
-    public override void HandleMessage(OpCode code, Google.Protobuf.IMessage? message, IMatch match) => WithdrawSubstitutes();
+    public bool CanRestoreStamina() => data.canRestoreStamina;
+
+    public void RestoreStamina() => data.RestoreStamina();
+
+    public override void HandleMessage(OpCode code, Google.Protobuf.IMessage? message, IMatch match)
+    {
+        if (code == OpCode.ScSendOff) WithdrawSubstitutes();
+        else incidents.HandleMessage(code, message);
+    }
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
         this.match = (TestSample)match;
         user = TestSample.matchData!.UserTeam ?? TestSample.matchData.homeTeam;
         opponent = TestSample.matchData.Opponent ?? TestSample.matchData.awayTeam;
-        (OrgFormation, opponentFormation) = ([.. user.formationInUse], [.. opponent.formationInUse]);
+        (OrgFormation, opponentFormation) = (LineUpBefore(user), LineUpBefore(opponent));
+        data.userTeamId = match.UserTeamId;
+        incidents = new MatchIncidents(this.match, injuredMessageBoard);
+        TimelineMgr.Instance?.OnTimelineOver += incidents.OnTimelineOver;
         (UserSubstitutionChecker, AISubstitutionChecker) = (new(data, match), new(data, match));
         foreach (var player in match.inGamePlayers.SelectMany(static team => team)) data.inGamePlayers[player.databaseId] = player;
         SoccerMatchAI.OnPushFatigue += OnPushFatigue;
@@ -34,8 +55,31 @@ public sealed partial class IngameTacticsMgr : MatchListener
         Win_Statistics.SetFormationAction(OpenFormationView);
     }
 
+    public override void UpdateFrame(FrameDetail frame, float lerp_t, IMatch match)
+    {
+        checkTimer += Clock.Delta;
+        if (checkTimer <= EnergyCheckSeconds) return;
+        checkTimer = 0;
+        if (data.CheckShowEnergyEffct()) messageBoard.Show();
+    }
+
+    public override void OnSaveShnapsot(ClientMatchSnapshot archive)
+    {
+        archive.UserSubstitutionsCounter = data.UserSubstitutionsCounter;
+        archive.OppSubstitutionsCounter = data.OppSubstitutionsCounter;
+        TakeBackWaitingChanges(archive);
+    }
+
+    public override void OnLoadShnapsot(ClientMatchSnapshot archive)
+    {
+        data.UserSubstitutionsCounter = archive.UserSubstitutionsCounter;
+        data.OppSubstitutionsCounter = archive.OppSubstitutionsCounter;
+        if (match.Resumed is { } stored) incidents.Resume(stored);
+    }
+
     public override void OnUpdate(IMatch match)
     {
+        incidents.OnUpdate();
         timer += Clock.Delta;
         if (timer < 1) return;
         timer = 0;
@@ -48,10 +92,15 @@ public sealed partial class IngameTacticsMgr : MatchListener
         SoccerMatchAI.OnPushFatigue -= OnPushFatigue;
         SoccerMatchAI.OnSwitchedPlayer -= OnSwitchPlayer;
         ResetTeams();
+        opponent.Reset(resetPlayers: false);
     }
 
     // what was changed in the match has been saved already
     protected override void OnQuit() => ResetTeams();
+
+    private List<LineUpSlot> LineUpBefore(TeamsData team) =>
+        match.Resumed is not { } stored ? [.. team.formationInUse]
+        : team == TestSample.matchData!.homeTeam ? stored.HomeLineUpBefore : stored.AwayLineUpBefore;
 
     /// <summary>The next match begins with the line-ups of this one's beginning and without its cards.</summary>
     private void ResetTeams()
@@ -105,6 +154,8 @@ public sealed partial class IngameTacticsMgr : MatchListener
         var now = user.Players.Take(StarterCount).ToList();
         var changes = before.Except(now).Zip(now.Except(before)).ToList();
         foreach (var (leaving, entering) in changes) Request(user, (leaving.id, entering.id));
+        foreach (var injured in now.Where(static player => player.IsInjury).Select(player => data.inGamePlayers[player.id]))
+            if (!injured.benched) match.RequestPlayerOff(injured.aiMatchPlayerId);
         return changes.Count > 0;
     }
 

@@ -1,0 +1,32 @@
+namespace HV;
+
+public sealed partial class TestSample
+{
+    /// <summary>This match goes on from a snapshot. Known from the moment the controller is created.</summary>
+    public bool HasMatchSnapshot => Resumed != null;
+
+    /// <summary>Null for a match that starts with its kick-off.</summary>
+    internal ResumedMatch? Resumed { get; private set; }
+
+    internal SnapshotKeeper Snapshots { get; private set; } = null!;
+
+    /// <summary>Stores a change that the engine reports no timestamp for, with the last one that it sent.</summary>
+    public void SaveClientSnapshot() => Snapshots.SaveAgain();
+
+    private void SaveSnapshot(GameMessage message) => Snapshots.Save(message.GetBufferBytes());
+
+    /// <summary>The engine has set up the match; it will report the score, but no change of phase.</summary>
+    private void ChecckResumeFromSnapshot()
+    {
+        if (Resumed is not { } stored) return;
+        CurrentMatchPhase = stored.Engine.Phase;
+        WriteTime(stored.Client.CurrentTime);
+        if (stored.Engine.Progress.StoppageTime is > 0 and var minutes) ShowStoppageTime(minutes);
+        stored.RestorePlayers(this);
+        UpdateCards();
+        HomeGoalInfo.AddRange(stored.Scorers(this, 0));
+        AwayGoalInfo.AddRange(stored.Scorers(this, 1));
+        foreach (var goal in stored.GoalsInPlay) Credit(goal);
+        MatchMessagesCenter.OnLoadShnapsot(stored.Client);
+    }
+}
