@@ -12,6 +12,13 @@ public static partial class SceneHelper
         TimelineBeforeMainMenu.Clear();
     });
 
+    /// <summary>Runs once, when the lobby is back after a match and after the scenes that play before it.</summary>
+    public static event Action OnMainSceneLoaded
+    {
+        add => _OnMainSceneLoaded += value;
+        remove => _OnMainSceneLoaded -= value;
+    }
+
     /// <summary>Scenes to play before the lobby on the next return from a match.</summary>
     public static HashSet<string> TimelineBeforeMainMenu { get; } = [];
 

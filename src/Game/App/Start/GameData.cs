@@ -16,6 +16,7 @@ public static partial class GameData
         FACupManager.Instance.Initialize();
         LeagueManager.Instance.Initialize();
         RegionalLeagueManager.Instance.Load();
+        CompetitionNumbers.SkipThoseInUse();
     }
 
     /// <param name="init">Otherwise the tables are only read again.</param>

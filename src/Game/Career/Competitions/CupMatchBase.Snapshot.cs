@@ -30,10 +30,10 @@ public partial class CupMatchBase
             UserTeamArchives.LastPlayed = Srv.GameMode.League;
             RegionalLeagueManager.Instance.LastPlayed = career;
         }
-        else if (MatchManager.Type == MatchManagerType.FACup)
+        else if (MatchManager is FACup cup)
         {
             UserTeamArchives.LastPlayed = Srv.GameMode.WorldCup;
-            FACupManager.Instance.LastPlayedCup = MatchManager;
+            FACupManager.Instance.LastPlayedCup = cup;
         }
     }
 

@@ -22,6 +22,16 @@ public sealed partial class MatchManagerHelper(Func<int> RoundGeter, MatchManage
     public CupMatchBase? GetUserMatchByRound(int round) =>
         Matchs.Find(match => match.round == round && match.UserTeamId > 0 && match.UserTeam != null);
 
+    /// <summary>Gives all fixtures of a team to another.</summary>
+    public void ReplaceTeam(int src, int target)
+    {
+        foreach (var match in Matchs)
+        {
+            if (match.homeId == src) match.HomeId = target;
+            if (match.awayId == src) match.AwayId = target;
+        }
+    }
+
     public void RecordUserMatch(int homeScore, int awayScore)
     {
         if (GetNextMatch() is not { } match) return;

@@ -13,7 +13,7 @@ public sealed class MatchScheduleInfo(CupMatchBase match)
     {
         get
         {
-            if (date == defaultDate && match.MatchManager.RegionalLeague?.GetCurrentFixtureList()?.GetMatchSchedule(match) is { } day) date = day.date;
+            if (date == defaultDate && match.MatchManager.RegionalLeague?.GetCurrentFixtureList()?.GetMatchSchedule(match) is { } day) date = day.Date;
             return date;
         }
         internal set => date = value;

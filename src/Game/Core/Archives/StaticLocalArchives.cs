@@ -24,6 +24,15 @@ public sealed class StaticLocalArchives(string name) : LocalArchives(name, Archi
 
     public string GetNationStringById(int id) => id >= 0 && id < data.NationStringMap.Count ? data.NationStringMap[id] : UsualNation;
 
+    /// <summary>Ids up to these are in use.</summary>
+    public void RaiseCounters(int cup, int league)
+    {
+        if (cup <= data.MaxCupGlobalId && league <= data.MaxLeagueGlobalId) return;
+        data.MaxCupGlobalId = Math.Max(data.MaxCupGlobalId, cup);
+        data.MaxLeagueGlobalId = Math.Max(data.MaxLeagueGlobalId, league);
+        MarkDirty();
+    }
+
     /// <summary>A new id for a cup.</summary>
     public int GetCurrentGlobalCupId()
     {

@@ -8,6 +8,9 @@ public sealed partial class PlayerSetting
     /// <summary>The user's country as the team table names it.</summary>
     public static string Nationality => cityInfo is { Length: > 0 } ? cityInfo[0] : nationality;
 
+    /// <summary>Empty while it isn't known.</summary>
+    public static string City => cityInfo is [_, var city, ..] ? city : "";
+
     public static void LoadNationality()
     {
         nationality = StringLoader.GetDeviceCountry();

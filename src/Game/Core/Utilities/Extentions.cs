@@ -28,6 +28,10 @@ public static class Extentions
 
     public static T? RandomGet<T>(this IReadOnlyList<T>? list) => list is { Count: > 0 } ? list[Rng.Shared.Range(0, list.Count)] : default;
 
+    /// <summary>A copy with those first that meet the condition, each part in its order, filled up to the capacity.</summary>
+    public static List<T> CutInLine<T>(this IEnumerable<T> teams, int capacity, Func<T, bool> condition) =>
+        [.. teams.OrderByDescending(condition).Take(capacity)];
+
     /// <summary>A mixed copy: each place in turn changes with any place of the list.</summary>
     public static List<T> Shuffle<T>(this IReadOnlyList<T> list)
     {

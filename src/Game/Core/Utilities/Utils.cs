@@ -7,6 +7,10 @@ public static class Utils
     /// <summary>Stored kick-offs and recoveries count from here.</summary>
     public static readonly DateTime Time2022 = new(2022, 1, 1);
 
+    /// <summary>As saves keep it: 32 bits without a sign, since a long career passes 2090.</summary>
+    public static int SecondsSince2022(DateTime date) => unchecked((int)(uint)(date - Time2022).TotalSeconds);
+    public static DateTime DateSince2022(int seconds) => Time2022.AddSeconds(unchecked((uint)seconds));
+
     /// <summary>Whole seconds since 1970.</summary>
     public static int GetUtcTime() => (int)(Clock.Utc() - epochTime).TotalSeconds;
 

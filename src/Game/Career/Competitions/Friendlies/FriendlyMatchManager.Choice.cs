@@ -21,6 +21,7 @@ public partial class FriendlyMatchManager
     /// <summary>The user's national team against its neighbour in strength on the continent.</summary>
     public void CreateDefaultCup()
     {
+        InTeaching = false;
         SortTeams();
         if (UserNation is { } home && Neighbour(home) is { } away) createMatch(home, away);
         else createMatch(TeamOrFirst(UsualHome), TeamOrFirst(UsualAway));

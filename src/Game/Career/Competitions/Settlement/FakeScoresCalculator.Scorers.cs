@@ -6,7 +6,7 @@ public static partial class FakeScoresCalculator
 {
     private const int Starters = 11;
 
-    private static void CalculateStatistics(CupMatchBase match, Rng rng)
+    internal static void CalculateStatistics(CupMatchBase match, Rng rng)
     {
         Name(match.homeTeam, match.homeScoreInNormalTime);
         Name(match.awayTeam, match.awayScoreInNormalTime);

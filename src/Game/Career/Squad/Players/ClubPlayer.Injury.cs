@@ -7,14 +7,14 @@ public partial class ClubPlayer
 
     public bool IsInjury => archives.InjuryType != 0 || tmpInjuryType != InjuryType.None;
 
-    /// <summary>In a career seconds since 2022, in a cup the round from which he is fit again.</summary>
+    /// <summary>In a career a date for <see cref="Utils.DateSince2022"/>, in a cup the round from which he is fit again.</summary>
     public int RecoveryTime => archives.RecoveryTime;
 
     /// <summary>Injures him in a match; it counts once the match is settled. Only careers and cups know injuries.</summary>
     public void OnInjury(InjuryType type, IMatchManager matchManager)
     {
         var (kind, days, rounds) = DrawInjury(type, Rng.Shared);
-        if (matchManager.RegionalLeague is { } career) tmpRecoveryTime = (int)(career.CurrentDate.AddDays(days) - Utils.Time2022).TotalSeconds;
+        if (matchManager.RegionalLeague is { } career) tmpRecoveryTime = Utils.SecondsSince2022(career.CurrentDate.AddDays(days));
         else if (matchManager.Type == MatchManagerType.FACup) tmpRecoveryTime = matchManager.Round + rounds;
         else return;
         tmpInjuryType = kind;
@@ -42,7 +42,7 @@ public partial class ClubPlayer
     {
         if (!IsInjury) return;
         var fit = matchManager.RegionalLeague is { } career
-            ? career.CurrentDate >= Utils.Time2022.AddSeconds(archives.RecoveryTime)
+            ? career.CurrentDate >= Utils.DateSince2022(archives.RecoveryTime)
             : matchManager.Type == MatchManagerType.FACup && matchManager.Round >= archives.RecoveryTime;
         if (fit) RecoverInjury();
     }

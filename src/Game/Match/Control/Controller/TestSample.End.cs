@@ -24,7 +24,7 @@ public sealed partial class TestSample
     public void FakeSimulateMatch() => Leave(() =>
     {
         SettleSkippedMatch();
-        SceneHelper.BackToMain();
+        SceneHelper.BackToMain(OnMainSceneLoaded: null);
     });
 
     /// <summary>For developers: the match ends at once, won 10 - 0 or lost 0 - 1 in ninety tiring minutes.</summary>
@@ -130,7 +130,7 @@ public sealed partial class TestSample
         }
         finally
         {
-            SceneHelper.BackToMain();
+            SceneHelper.BackToMain(OnMainSceneLoaded: null);
         }
     }
 

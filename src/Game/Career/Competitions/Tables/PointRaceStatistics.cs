@@ -16,6 +16,12 @@ public sealed class PointRaceStatistics(int teamId)
     /// <summary>The last round counted.</summary>
     public int round { get; private set; }
 
+    /// <summary>What a league orders its rows by; the greater is the better.</summary>
+    public (int Points, int Difference, int Goals) Standing => (score, goalDifference, goal);
+
+    public static bool operator <(PointRaceStatistics a, PointRaceStatistics b) => a.Standing.CompareTo(b.Standing) < 0;
+    public static bool operator >(PointRaceStatistics a, PointRaceStatistics b) => b < a;
+
     public void Reset() => (score, win, draw, lose, goal, conceded, awayGoal, round) = (0, 0, 0, 0, 0, 0, 0, 0);
 
     /// <summary>Counts a finished fixture of the team.</summary>

@@ -1,0 +1,71 @@
+namespace HV;
+
+public sealed partial class FACupManager
+{
+    internal const string LastPlayedKey = "last_played_cup_new";
+
+    private FACup? lastPlayed;
+
+    /// <summary>The user has left a match of a standalone cup; true when it was simulated.</summary>
+    public event Action<FACupMatch, bool>? OnMatchLeft;
+
+    /// <summary>The standalone cups. Those that are over are gone at the next start.</summary>
+    public List<FACup> singleCupMode { get; } = [];
+
+    /// <summary>The standalone cup that was played last, if it goes on.</summary>
+    public FACup? LastPlayedCup
+    {
+        get
+        {
+            if (lastPlayed == null && singleCupMode.Find(static cup => cup.storer.FileName == EasySave.GetString(LastPlayedKey)) is { } stored)
+            {
+                if (IsOver(stored)) ResetLastPlayed();
+                else lastPlayed = stored;
+            }
+            if (lastPlayed is { UserTeamData: null }) ResetLastPlayed();
+            return lastPlayed;
+        }
+        set
+        {
+            EasySave.SetString(LastPlayedKey, value?.storer.FileName ?? "");
+            value?.RecordTime = CompetitionRules.RecordTimeNow();
+            lastPlayed = value?.IsFinish() == false ? value : null;
+        }
+    }
+
+    public void ResetLastPlayed() => LastPlayedCup = null;
+
+    /// <summary>A cup in a new file. The caller may choose its edition, and then builds it with <see cref="FACup.CreateNewCup"/>.</summary>
+    public FACup CreateWithSingleCupMode(string protoName)
+    {
+        var file = LocalArchivesManager.CreateNationalArchive(protoName);
+        var cup = CreateCup(file.data, protoName, file.PlayerManager, file.TeamDataManager, ConfigVariantID.None, file);
+        singleCupMode.Add(cup);
+        return cup;
+    }
+
+    public void DeleteFACup(FACup fACup)
+    {
+        if (EasySave.GetString(LastPlayedKey) == fACup.storer.FileName) ResetLastPlayed();
+        singleCupMode.Remove(fACup);
+        fACup.MatchSnapshot.Delete();
+        if (fACup.storer is NationalLocalArchives file) LocalArchivesManager.DeleteNationalArchive(file);
+    }
+
+    internal void MatchLeft(FACupMatch match, bool isFake) => OnMatchLeft?.Invoke(match, isFake);
+
+    private static bool IsOver(FACup cup) => cup.UserTeamData == null || cup.IsFinish();
+
+    private void LoadStandaloneCups()
+    {
+        lastPlayed = null;
+        singleCupMode.Clear();
+        foreach (var file in LocalArchivesManager.AllNationalLocalArchives)
+        {
+            if (LoadFromArchive(file.data, file) is not { } cup) continue;
+            if (cup.IsRoundLeftOpen) cup.UpdateToNextRound();
+            if (IsOver(cup)) DeleteFACup(cup);
+            else singleCupMode.Add(cup);
+        }
+    }
+}

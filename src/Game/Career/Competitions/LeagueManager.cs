@@ -1,7 +1,0 @@
-namespace HV;
-
-/// <summary>All leagues.</summary>
-public sealed class LeagueManager : Singleton<LeagueManager>
-{
-    public void Initialize() { }
-}

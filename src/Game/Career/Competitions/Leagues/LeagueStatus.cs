@@ -1,0 +1,3 @@
+namespace HV;
+
+public enum LeagueStatus { CREATED, FINISH }

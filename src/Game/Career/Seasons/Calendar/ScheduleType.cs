@@ -1,0 +1,3 @@
+namespace HV;
+
+public enum ScheduleType { Match, Training, DayOff, Pay }

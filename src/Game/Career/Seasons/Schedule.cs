@@ -1,4 +1,0 @@
-namespace HV;
-
-/// <summary>One day of a calendar.</summary>
-public sealed record Schedule(DateTime date);
