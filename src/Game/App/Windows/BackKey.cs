@@ -15,6 +15,9 @@ public static class BackKey
     /// <summary>During play, when the gamepad's right button kicks the ball: Escape or its start button.</summary>
     public static bool TakeInPlay() => Take(GamepadStart);
 
+    /// <summary>Ends a cutscene or replay: Escape, or the gamepad's lower or right button.</summary>
+    public static bool TakeSkip() => Take(GamepadEast) || Take(Keys.PadSouth);
+
     private static bool Take(int button)
     {
         if (takenFrame == Clock.Frame) return false;

@@ -1,0 +1,119 @@
+namespace HV;
+
+/// <summary>
+/// Chooses a reward for a video, shows it beside the skip button of a cutscene or replay, and gives it.
+/// The mouse, Enter or the gamepad's back button takes it.
+/// </summary>
+public sealed class VideoOffers : Component
+{
+    private const float LockSeconds = 2;
+
+    /// <summary>Does not answer for a moment after an offer appeared, so that a click meant for the offer ends nothing.</summary>
+    public Button btnSkip = null!;
+
+    public SceneObject skip_icon = null!;
+
+    /// <summary>So long the skip button waits beside the offer to skip the match.</summary>
+    public float skipMatchLockSeconds = LockSeconds;
+
+    private readonly Dictionary<VideoOffer, RewardWithVideo> made = [];
+    private float lockedFor;
+
+    /// <summary>A video was watched to its end. The reward is given when the listeners have returned.</summary>
+    public event Action<VideoOffer>? OnTaken;
+
+    private TestSample Match => field ??= Owner.GetInParents<TestSample>()!;
+    private IngameTacticsMgr Tactics => Match.GetAIMatchListener<IngameTacticsMgr>()!;
+    private static TeamsData? UserTeam => TestSample.matchData!.UserTeam;
+
+    private OfferChoice Choice => new(
+        AdPlan: ABTest.ad_plan != 0,
+        Lead: Match.Socres[Match.UserTeamId] - Match.Socres[Match.OpponentId],
+        VideoTurn: TestSample.videoBtnState,
+        CanRestore: Tactics.CanRestoreStamina(),
+        Fatigue: Match.inGamePlayers[Match.UserTeamId].Max(static player => player.ingameFatigues),
+        NeedsMorale: UserTeam is { NeedBoostMorale: true });
+
+    /// <summary>Shows at most one offer, by the score and the state of the user's team.</summary>
+    /// <param name="skipMatchPos">The name under which a video for skipping the match is reported.</param>
+    public void ShowVideoBtn(string skipMatchPos)
+    {
+        switch (Choice.Offer)
+        {
+            case VideoOffer.SkipMatch: ShowSkipMatchBtn(skipMatchPos); break;
+            case VideoOffer.RestoreStamina: ShowRestoreStaminaBtn(); break;
+            case VideoOffer.BoostMorale: ShowBoostMoraleBtn(); break;
+        }
+    }
+
+    /// <summary>A friendly is never skipped.</summary>
+    public bool ShowSkipMatchBtn(string pos) =>
+        TestSample.MatchManager.Type != MatchManagerType.Friendly && Show(VideoOffer.SkipMatch, pos, skipMatchLockSeconds);
+
+    public bool ShowRestoreStaminaBtn(bool cehckFatigues = true) =>
+        Choice is { CanRestore: true } choice && (choice.Tired || !cehckFatigues)
+        && Show(VideoOffer.RestoreStamina, "boost_stamina_timeline" + TestSample.MatchManager.GetLogTag(), LockSeconds);
+
+    public bool ShowBoostMoraleBtn() =>
+        Choice.NeedsMorale && Show(VideoOffer.BoostMorale, "boost_morale_timeline" + TestSample.MatchManager.GetLogTag(), LockSeconds);
+
+    public void Hide(VideoOffer offer)
+    {
+        lockedFor = 0;
+        btnSkip.interactable = true;
+        skip_icon.SetActive(true);
+        made.GetValueOrDefault(offer)?.Owner.SetActive(false);
+    }
+
+    public void HideAll()
+    {
+        foreach (var offer in Enum.GetValues<VideoOffer>()) Hide(offer);
+    }
+
+    protected override void Update()
+    {
+        if (lockedFor > 0 && (lockedFor -= Clock.Delta) <= 0) btnSkip.interactable = true;
+        if (!DeviceWatch.Playing || !(Input.KeyDown(Keys.Enter) || Input.KeyDown(Keys.PadBack))) return;
+        var shown = made.Values.FirstOrDefault(static video => video.Owner.ActiveSelf);
+        if (shown?.Get<Button>() is { interactable: true } button) button.onClick.Invoke();
+    }
+
+    private bool Show(VideoOffer offer, string logName, float lockSeconds)
+    {
+        if (!made.TryGetValue(offer, out var video)) made[offer] = video = Make(offer);
+        lockedFor = lockSeconds;
+        btnSkip.interactable = false;
+        skip_icon.SetActive(false);
+        video.SetTunnel(logName);
+        video.Owner.SetActive(true);
+        return true;
+    }
+
+    private RewardWithVideo Make(VideoOffer offer)
+    {
+        var (name, path) = offer switch
+        {
+            VideoOffer.SkipMatch => ("skipMatch", Const.SkipMatchBtnPath),
+            VideoOffer.RestoreStamina => ("restoreStamina", Const.RestoreStaminaBtnPath),
+            _ => ("boostMorale", Const.BoostMoraleBtnPath),
+        };
+        var button = ResourcesManager.Instance.LoadPrefab(path)!.Clone(Owner);
+        button.Name = name;
+        var video = button.Get<RewardWithVideo>()!;
+        video.OnVideoSucceed.Add(() => Reward(offer));
+        return video;
+    }
+
+    private void Reward(VideoOffer offer)
+    {
+        if (!this.Alive()) return;
+        OnTaken?.Invoke(offer);
+        Hide(offer);
+        switch (offer)
+        {
+            case VideoOffer.SkipMatch: Match.FakeSimulateMatch(); break;
+            case VideoOffer.RestoreStamina: Tactics.RestoreStamina(); break;
+            case VideoOffer.BoostMorale: UserTeam?.BoostPlayerState(maxLevel: false); break;
+        }
+    }
+}
