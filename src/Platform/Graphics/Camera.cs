@@ -3,6 +3,8 @@ namespace Platform;
 /// <summary>Looks along its object's forward axis and draws what it sees.</summary>
 public sealed partial class Camera : Component
 {
+    private const float Narrowest = 4 / 3f;
+
     /// <summary>The switched-on camera that is marked so, or else the first that draws to the window.</summary>
     public static Camera? Main
     {
@@ -22,6 +24,9 @@ public sealed partial class Camera : Component
 
     /// <summary>Vertical angle of view in degrees.</summary>
     public float fov { get; set; } = 60;
+
+    /// <summary>The angle is meant for a picture of this width to height; a narrower one, down to 4:3, shows the same width. 0 for none.</summary>
+    public float meantAspect { get; set; }
 
     public float near { get; set; } = .3f;
     public float far { get; set; } = 1000;
@@ -64,6 +69,7 @@ public sealed partial class Camera : Component
             if (orthographic)
                 return new(1 / (orthoSize * aspect), 0, 0, 0, 0, 1 / orthoSize, 0, 0, 0, 0, 2 / depths, 0, 0, 0, -(far + near) / depths, 1);
             var s = 1 / MathF.Tan(fov * MathF.PI / 360);
+            if (meantAspect > 0) s *= MathF.Min(1, MathF.Max(aspect, Narrowest) / meantAspect);
             return new(s / aspect, 0, 0, 0, 0, s, 0, 0, 0, 0, (far + near) / depths, 1, 0, 0, -2 * far * near / depths, 0);
         }
     }

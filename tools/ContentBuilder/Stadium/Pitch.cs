@@ -52,7 +52,8 @@ internal static class Pitch
         float clouds = 0, share = .5f;
         for (var (octave, period) = (0, 12); octave < 6; octave++, period *= 2, share *= .6f)
             clouds += share * GrassPaint.Repeated(x * period / 512f, y * period / 512f, period, octave * 389);
-        var shade = .60f + .08f * clouds + .05f * Noise.Hash(x, y) + .05f * GrassPaint.Repeated(x / 8f, y / 8f, 64, 51);
-        return new Vector4(shade * .97f, shade * .99f, shade * 1.03f, .5f + .34f * Ramp.Step(.3f, .62f, clouds + .1f * GrassPaint.Repeated(x / 4f, y / 4f, 128, 77)));
+        var shade = .42f + .08f * clouds + .05f * Noise.Hash(x, y) + .05f * GrassPaint.Repeated(x / 8f, y / 8f, 64, 51);
+        var thickness = Ramp.Step(.3f, .62f, clouds + .1f * GrassPaint.Repeated(x / 4f, y / 4f, 128, 77));
+        return new Vector4(shade * .95f, shade * .99f, shade * 1.06f, .7f + .22f * thickness);
     });
 }

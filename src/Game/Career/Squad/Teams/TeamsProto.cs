@@ -42,7 +42,9 @@ public partial class TeamsProto
     {
         var id = IntUS.Parse(row[0]);
         var key = row[1];
-        var text = key.EndsWith(WomenMark, StringComparison.Ordinal) ? key[..^WomenMark.Length] : key;
+        // a women's team without a name of its own is called like the men's
+        var borrows = key.EndsWith(WomenMark, StringComparison.Ordinal) && GameData.FindString(key) == null;
+        var text = borrows ? key[..^WomenMark.Length] : key;
         var squad = ClubPlayerDataConfigs.GetConfigByTeam(id);
         return new TeamsProto
         {

@@ -4,10 +4,12 @@ namespace HV;
 
 public sealed partial class Win_ControllerConfig
 {
-    private const float BindingSeconds = 5;
+    private const float BindingSeconds = 5, RestingAlpha = .7333f;
     private const string Twinkle = "Assets/GameData/UI/Animation/twinkle.anim";
 
-    private static readonly int[] Candidates = [.. Range('a', 'z'), .. Range(Keys.RightShift, Keys.AltGr), Keys.Space, .. Range(Keys.Up, Keys.Left), .. Range(Keys.Pad, Keys.Pad + 19)];
+    private static readonly Color Resting = Styles.ParseColor("white 11%");
+    private static readonly int[] Candidates =
+        [.. Range('a', 'z'), .. Range(Keys.RightShift, Keys.AltGr), Keys.Space, .. Range(Keys.Up, Keys.Left), .. Range(Keys.Pad, Keys.Pad + 19)];
 
     private InputFunction mappingFunction;
     private float mappingDelay;
@@ -24,6 +26,7 @@ public sealed partial class Win_ControllerConfig
         if (_disableCloseOnBinding != null) _disableCloseOnBinding.Enabled = false;
         Focus.Blocked = true;
         Log.Info($"mapping {function}");
+        Tint(button, Color.White);
         var animator = button.Owner.AddComponentNotExist<Animator>();
         animator.clips = [ResourcesManager.Instance.Load<AnimationClip>(Twinkle)!];
         animator.Play("twinkle");
@@ -54,11 +57,18 @@ public sealed partial class Win_ControllerConfig
     {
         if (mappingButton == null) return;
         mappingButton.Get<Animator>()?.Destroy();
-        mappingButton.Get<Image>()!.color = Color.White;
+        mappingButton.Get<Image>()!.color = Color.White with { A = RestingAlpha };
+        Tint(mappingButton, Resting);
         mappingButton = null;
         if (_disableCloseOnBinding.Alive()) _disableCloseOnBinding.Enabled = true;
         Focus.Blocked = false;
         ShowKeys();
+    }
+
+    private static void Tint(Button row, Color color)
+    {
+        var ground = row.Get<CutRect>()!;
+        ground.top = ground.bottom = color;
     }
 
     private static IEnumerable<int> Range(int first, int last) => Enumerable.Range(first, last - first + 1);

@@ -11,7 +11,8 @@ public sealed partial class UIPlayerInfo
     private static readonly Vector2 NameSize = new(170, 56);
     private static readonly Color Fresh = Styles.ParseColor("stamina"), Tired = Styles.ParseColor("tired");
 
-    private const float AsideAtSetPieces = 2.2f;
+    /// <summary>Metres beside the taker and above an opponent, whom the camera of a set piece sees from near.</summary>
+    private const float AsideAtSetPieces = .45f, HeightAtSetPieces = 1.9f;
 
     private Label nameText = null!, opponentText = null!;
     private Image stamina = null!;
@@ -51,7 +52,15 @@ public sealed partial class UIPlayerInfo
     private void PlaceName(Vector3 man)
     {
         nameMark.SetActive(!AimsSetPiece);
-        FollowPlayer(PlayerName, AimsSetPiece && Camera.Main is { } camera ? man + camera.Transform.Right * AsideAtSetPieces : man with { Y = NameHeight });
+        if (!AimsSetPiece || Camera.Main is not { } camera)
+        {
+            FollowPlayer(PlayerName, man with { Y = NameHeight });
+            return;
+        }
+        // on the side that is away from the ball
+        var side = Vector3.Dot(man - match.Ball.Position, camera.Transform.Right) < 0 ? -1 : 1;
+        FollowPlayer(PlayerName, man + camera.Transform.Right * side * AsideAtSetPieces);
+        PlayerName.Rect.AnchoredPosition += new Vector2(side * NameSize.X / 2, 0);
     }
 
     private void ShowNobody()
@@ -90,7 +99,7 @@ public sealed partial class UIPlayerInfo
         opponent = man;
         player2RedCard.SetActive(man.RedCard);
         player2YellowCard.SetActive(man.YellowCard);
-        FollowPlayer(PlayerName2, man.playerBoneHolder!.Transform.Position + Vector3.UnitY * NameHeight);
+        FollowPlayer(PlayerName2, man.playerBoneHolder!.Transform.Position with { Y = AimsSetPiece ? HeightAtSetPieces : NameHeight });
         // in a duel the names would cover each other
         var apart = Vector2.Abs(PlayerName2.Rect.AnchoredPosition - PlayerName.Rect.AnchoredPosition);
         if (PlayerName.ActiveSelf && apart.X < NameSize.X && apart.Y < NameSize.Y) PlayerName2.SetActive(false);
@@ -106,7 +115,8 @@ public sealed partial class UIPlayerInfo
             (nearest, best) = (man, distance);
         }
         var before = closestToBallPlayer;
-        return before is { benched: false, playerBoneHolder: not null } && before != nearest && MathF.Abs(Distance(before) - best) < NearerBy ? before : nearest;
+        var staysNear = before is { benched: false, playerBoneHolder: not null } && MathF.Abs(Distance(before) - best) < NearerBy;
+        return staysNear ? before : nearest;
     }
 
     private float Distance(InGamePlayer man) => Vector3.Distance(man.playerBoneHolder!.Transform.Position, match.Ball.Position);

@@ -44,7 +44,7 @@ internal sealed class KickBallState(SlideInput input) : SlideState(input)
         Vector3? mate = null, ground = null;
         foreach (var hit in hits)
         {
-            if (hit.Object.Name is "myGoal" or "oppGoal") return new SwipeTarget(hit.Point, ground, true);
+            if (hit.Object.Name is "myGoal" or "oppGoal" && !Input.LooksThrough(hit.Point, camera)) return new SwipeTarget(hit.Point, ground, true);
             if (hit.Object.Name == "ground") ground = hit.Point;
             else if (mate == null && hit.Object.Name.Contains(Input.MatePrefix, StringComparison.Ordinal)) mate = hit.Point;
         }

@@ -84,6 +84,10 @@ public sealed partial class SlideInput : MatchListener
 
     private void HideHint() => tutorial.Owner.SetActive(false);
 
+    /// <summary>The camera stands behind this point of the user's own goal: what he means lies beyond the net.</summary>
+    internal bool LooksThrough(Vector3 goal, Camera camera) =>
+        (goal.X > 0) == faceLeft && (camera.Transform.Position.X - goal.X) * goal.X > 0;
+
     internal bool IsInGoalMouth(Vector3 point)
     {
         if ((faceLeft ? -point.X : point.X) is < 51.5f or > 56 || MathF.Abs(point.Z) >= 4.8f) return false;

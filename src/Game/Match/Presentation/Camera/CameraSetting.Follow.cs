@@ -7,6 +7,9 @@ public sealed partial class CameraSetting
     /// <summary>Any nearer, and the camera would look over the men who wait in the box for a corner from the far side.</summary>
     private const float BoxInView = -41;
 
+    /// <summary>The angles of view of open play are meant for a picture this wide.</summary>
+    private const float WideScreen = 20 / 9f;
+
     private Camera m_camera = null!;
     private CameraLayout layout = CameraLayout.Of(MatchCameraMode.Parallel);
     private Transform? target;
@@ -28,7 +31,7 @@ public sealed partial class CameraSetting
         OnChangeMatchCameraMode(Win_Setting.GetCameraMode() != 0 ? MatchCameraMode.Vertical : MatchCameraMode.Parallel);
         (layout, normalFov) = layout.At(Win_Setting.GetGameViewSetting() / 1000f);
         if (cameraType != CameraType.SideMiddle) return;
-        m_camera.fov = normalFov;
+        ShowUsualWidth();
         SetSideOffset();
         UpdateCameraSide(false);
     }
@@ -47,6 +50,12 @@ public sealed partial class CameraSetting
         if (!Follows) return;
         UpdateCameraSide(false);
         CurrentGameMode = GameMode.Normal;
+    }
+
+    private void ShowUsualWidth()
+    {
+        m_camera.fov = normalFov;
+        m_camera.meantAspect = WideScreen;
     }
 
     private void OnChangeMatchCameraMode(MatchCameraMode mode) => layout = CameraLayout.Of(mode);

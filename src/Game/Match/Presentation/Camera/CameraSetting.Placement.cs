@@ -47,7 +47,8 @@ public sealed partial class CameraSetting
         OnKickBall -= QuitPlacementCamera;
         canRotate = false;
         CurrentGameMode = GameMode.Normal;
-        (m_camera.fov, m_camera.near) = (normalFov, normalNear);
+        ShowUsualWidth();
+        m_camera.near = normalNear;
         if (Follows) UpdateCameraSide(false);
         OnTimelineOverAction = null;
         SetOutsidePenaltyPlayerVisable(true, 0);
@@ -80,6 +81,7 @@ public sealed partial class CameraSetting
         var view = SetPieceView.Of(mode, Vector3.Distance(goal, ball))!.Value;
         var away = Vector3.Normalize(ball with { Y = 0 } - goal);
         m_camera.fov = view.Fov;
+        m_camera.meantAspect = 0;
         (LookAtPos, kickedFrom) = (ball - away * view.Ahead, ball);
         placementCameraHeight = view.Height;
         lengthPos2Lookat = view.Behind + view.Ahead;
