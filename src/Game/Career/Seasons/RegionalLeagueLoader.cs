@@ -5,9 +5,6 @@ namespace HV;
 /// <summary>The careers of one kind, each over its own file.</summary>
 public sealed class RegionalLeagueLoader
 {
-    /// <summary>The bit that says that the stored squads need no repair.</summary>
-    private const int SquadsRepaired = 1;
-
     /// <summary>In the order of their table.</summary>
     public List<RegionalLeague> All { get; private set; } = [];
 
@@ -49,7 +46,7 @@ public sealed class RegionalLeagueLoader
         record.CurrentDate = -1;
         record.UserTeamId = -1;
         record.Playerdatabase.UseTransfer = isMaster;
-        record.PatchMark |= SquadsRepaired;
+        PlayerDevelopmentPatch.MarkApplied(record);
         storer.MarkDirty();
     }
 }

@@ -1,0 +1,142 @@
+using Srv;
+
+namespace HV;
+
+/// <summary>The coins of a master league's club and the books of its season. It refuses nothing: the balance may be negative.</summary>
+public sealed partial class FinancialManager(RegionalLeague regionalLeague, FinancialConfig config, LocalArchives storer)
+    : RegionalLeagueEventListener, CompetitionFinshListener
+{
+    public const int FreeCoins = 100;
+
+    private FinancialArchive archive = new();
+    private FinancialReminder Reminder;
+
+    public RegionalLeague RegionalLeague { get; set; } = regionalLeague;
+    public FinancialConfig Configs { get; } = config;
+
+    /// <summary>Raised with the new balance, the signed change, and the kind of income or expense.</summary>
+    public Event<int, int, int> OnCoinNumChange { get; set; } = new();
+
+    /// <summary>The user was warned that his coins don't cover the wages.</summary>
+    public bool DeficitTipFlag
+    {
+        get => archive.DeficitTip;
+        set
+        {
+            if (archive.DeficitTip != value) storer.MarkDirty();
+            archive.DeficitTip = value;
+        }
+    }
+
+    /// <summary>The shortfall of which he was warned still lasts.</summary>
+    public bool InDeficitFlag
+    {
+        get => archive.InDeficit;
+        set
+        {
+            if (archive.InDeficit != value) storer.MarkDirty();
+            archive.InDeficit = value;
+        }
+    }
+
+    private MasterLeagueLogEventManager SeasonLog => RegionalLeague.MasterLeagueLogEventManager!;
+
+    public int GetCurrentCoinNumber() => archive.Coin;
+    public int GetIncomeItemByType(IncomeType type) => archive.IncomeBook.Entry((int)type);
+    public int GetExpenseItemByType(ExpenseType type) => archive.ExpenseBook.Entry((int)type);
+
+    public void GainCoin(
+        IncomeType incomeType, int count, GainCoinOption option = GainCoinOption.GainAndKeepAccounts,
+        RewardVideoIncome rewardVideoIncome = RewardVideoIncome.None)
+    {
+        storer.MarkDirty();
+        if (option.HasFlag(GainCoinOption.KeepAccountsOnly)) archive.IncomeBook.Book((int)incomeType, count);
+        if (!option.HasFlag(GainCoinOption.GainOnly)) return;
+        archive.Coin += count;
+        SeasonLog.LogGainCoin(count, incomeType, rewardVideoIncome);
+        OnCoinNumChange.Invoke(archive.Coin, count, (int)incomeType);
+    }
+
+    public void ConsumeCoin(ExpenseType expenseType, int count)
+    {
+        storer.MarkDirty();
+        archive.Coin -= count;
+        archive.ExpenseBook.Book((int)expenseType, count);
+        SeasonLog.LogConsumeCoin(count, expenseType);
+        OnCoinNumChange.Invoke(archive.Coin, -count, (int)expenseType);
+    }
+
+    public void GainRewardVideoCoin() => GainCoin(IncomeType.RewardVideo, FreeCoins, rewardVideoIncome: RewardVideoIncome.FreeCoin);
+
+    /// <summary>The squad's wages for a season. Asking also ends a known shortfall, or arms the warning for a new one.</summary>
+    public int GetSalary()
+    {
+        var sum = 0f;
+        foreach (var player in RegionalLeague.UserTeam!.Players)
+            sum += Math.Max(PlayerFinancialHelper.CalculatePlayerSalary(player, RegionalLeague.GetPlayerHonorTimes(player.id)), 0);
+        if (sum <= archive.Coin) InDeficitFlag = false;
+        else if (!InDeficitFlag) DeficitTipFlag = false;
+        return (int)sum;
+    }
+
+    /// <summary>False when this season's wages were paid before.</summary>
+    public bool PaySalary()
+    {
+        if (GetExpenseItemByType(ExpenseType.PlayerSalary) > 0) return false;
+        var wages = GetSalary();
+        if (wages > 0) ConsumeCoin(ExpenseType.PlayerSalary, wages);
+        return true;
+    }
+
+    /// <summary>The last match's bonus; it is told once.</summary>
+    public FinancialReminder FlushMatchBonusReminder()
+    {
+        var last = Reminder;
+        Reminder = default;
+        return last;
+    }
+
+    public void OnInitialize()
+    {
+        archive = RegionalLeague.FinancialArchive ?? new FinancialArchive();
+        Configs.Load(this);
+        if (RegionalLeague.UserTeamId > 0 && RegionalLeague.FinancialArchive != null) PayMissedMatchBonus();
+    }
+
+    public void OnChooseTeam()
+    {
+        RegionalLeague.SetFinancialArchive(archive = new FinancialArchive());
+        Reminder = default;
+        OnStartNewSeason();
+    }
+
+    public void OnUpdateSeason() => OnStartNewSeason();
+
+    public void OnMatchFinish(CupMatchBase match) =>
+        Configs.OnMatchFinish(match, RegionalLeague, (forResult, forGoals) => Reminder = new FinancialReminder(forResult, forGoals));
+
+    public void OnUpdateRound() { }
+    public void OnFinishSeason() { }
+    public void OnRest() { }
+
+    private void OnStartNewSeason()
+    {
+        archive.ExpenseBook.Clear();
+        archive.IncomeBook.Clear();
+        archive.SeasonBonusDetailInfo.Clear();
+        Configs.OnStartNewSeason(RegionalLeague);
+        storer.MarkDirty();
+    }
+
+    /// <summary>A result is stored at the final whistle and paid when the match is left. The game may have been closed in between.</summary>
+    private void PayMissedMatchBonus()
+    {
+        if (RegionalLeague.GetCurrentFixtureList() is not { } season) return;
+        IMatchManager[] competitions = [season.league, .. season.fACups];
+        var earned = competitions.SelectMany(static competition => competition.Matchs)
+            .Where(static match => match.isFinished && match.UserTeam != null)
+            .Sum(match => Configs.EarnedBy(match, RegionalLeague).Total);
+        var missed = earned - GetIncomeItemByType(IncomeType.MatchBonus);
+        if (missed > 0) GainCoin(IncomeType.MatchBonus, missed);
+    }
+}

@@ -1,0 +1,58 @@
+namespace HV;
+
+public sealed partial class PlayerDevelopment
+{
+    /// <summary>The players without a club, by main position and by the rating that they are meant to have.</summary>
+    public sealed class MarketPlayers
+    {
+        private const int WeakerBy = 5, StrongerBy = 4;
+
+        private readonly Dictionary<(UIPosition Position, int Rating), List<ClubPlayer>> ratingIndex = [];
+
+        public void Refresh(IEnumerable<ClubPlayer> players)
+        {
+            ratingIndex.Clear();
+            foreach (var player in players.Where(static player => player.id >= FirstRealPlayer)) AddPlayer(player);
+        }
+
+        public void AddPlayer(ClubPlayer player)
+        {
+            var key = KeyOf(player);
+            if (!ratingIndex.TryGetValue(key, out var equals)) ratingIndex[key] = equals = [];
+            equals.Add(player);
+        }
+
+        /// <summary>Takes a player like the retiree out of the index and makes him new. Null when there is none.</summary>
+        public ClubPlayer? GetReplacerPlayer(ClubPlayer retiree, bool needCheckNation, Rng rng)
+        {
+            var rating = retiree.Rating();
+            List<ClubPlayer> alike =
+            [
+                .. Enumerable.Range(rating - WeakerBy, WeakerBy + StrongerBy + 1)
+                    .SelectMany(near => ratingIndex.GetValueOrDefault((retiree.position[0], near)) ?? [])
+                    .Where(player => !needCheckNation || player.nationality == retiree.nationality),
+            ];
+            if (alike.Count == 0) return null;
+            var chosen = rng.Pick(alike);
+            ratingIndex[KeyOf(chosen)].Remove(chosen);
+            Rebirth(chosen);
+            return chosen;
+        }
+
+        /// <summary>He starts again from his definition, somewhat weaker.</summary>
+        public static void Rebirth(ClubPlayer player)
+        {
+            if (player.id >= PlayerManager.MinFakePlayerId)
+            {
+                player.Rebirth(player.ConvertRatingValue2Exp(-10), player.age - 6, player);
+                return;
+            }
+            var template = PlayerManager.getTemplateById(player.id)!;
+            var change = template.age switch { <= 20 => -2, <= 24 => -6, <= 28 => -8, <= 32 => -10, <= 36 => -9, _ => -3 };
+            player.Rebirth(template.ConvertRatingValue2Exp(change), template.age, template);
+        }
+
+        private static (UIPosition, int) KeyOf(ClubPlayer player) =>
+            (player.position[0], player.id >= PlayerManager.MinFakePlayerId ? player.MainRating - 10 : PlayerManager.getTemplateById(player.id)!.targetRating);
+    }
+}

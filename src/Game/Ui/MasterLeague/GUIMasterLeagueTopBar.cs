@@ -1,0 +1,33 @@
+namespace HV;
+
+/// <summary>Heads the windows of a master league: the club, its stars, its coins and the way to the settings.</summary>
+public sealed class GUIMasterLeagueTopBar : Component
+{
+    public GUICoinNumber CoinNumber = null!;
+    public GUITeamIcon TeamIcon = null!;
+    public Label teamName = null!;
+    public GUIRatingStar GUIRatingStar = null!;
+    public Button btnSetting = null!;
+
+    private TeamsData? team;
+
+    public void Fill(TeamsData team, FinancialManager financialManager)
+    {
+        this.team?.RemoveAbilityListener(UpdateTeamRating);
+        this.team = team;
+        team.AddAbilityListener(UpdateTeamRating);
+        CoinNumber.Fill(financialManager);
+        UpdateTeamRating();
+        TeamIcon.Fill(team, isHome: true, opp: -1);
+        teamName.text = team.TeamName.Value;
+        btnSetting.onClick.Clear();
+        btnSetting.onClick.Add(static () => ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting)?.HideDifficultyOption());
+    }
+
+    /// <summary>With the club that the account belongs to.</summary>
+    public void Fill(FinancialManager financialManager) => Fill(financialManager.RegionalLeague.UserTeam!, financialManager);
+
+    public void UpdateTeamRating() => GUIRatingStar.Init(team!);
+
+    protected override void OnDestroy() => team?.RemoveAbilityListener(UpdateTeamRating);
+}
