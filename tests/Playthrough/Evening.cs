@@ -27,6 +27,9 @@ internal sealed class Evening : IDisposable
     /// <summary>The statistics with the button that leads on, between two halves and at the end.</summary>
     public static bool AtBreak => ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true };
 
+    /// <summary>What the game has asked of the web.</summary>
+    public IReadOnlyList<string> Requests => host.Requests;
+
     public void Dispose()
     {
         // shows where a failed run stood

@@ -23,6 +23,9 @@ public sealed class FriendlyTests : IDisposable
         Learn(keys);
         PlayMatch(keys, "keyboard", () => Pause(keys, Keys.Escape));
 
+        // from the second match on the game asks for adverts, and gets none
+        List<string> opened = [];
+        ViewManager.Instance.OnWindowOpen.AddListener(opened.Add);
         using var gamepad = new SystemGamepad();
         PlugIn(gamepad);
         var pad = evening.With(Hand.Device.Gamepad, gamepad);
@@ -37,6 +40,12 @@ public sealed class FriendlyTests : IDisposable
         });
 
         StartAndQuit(evening.With(Hand.Device.Mouse, new Controls()));
+        Assert.DoesNotContain(Win_RewardWait.Id, opened);
+        Assert.False(Halvorine.ShowingAd || ViewManager.Instance.IsWindowOpen(WindowID.Win_MailBoxRoom));
+        // an advert that was waited for would have set this, by its close or by its fail-safe
+        Assert.Equal(DateTime.MinValue, AdsManager.Instance.LastShowAdTime);
+        Assert.True(AdsManager.Instance.IsRewardAdLoaded());
+        Assert.Empty(evening.Requests);
     }
 
     /// <summary>From the menu to the stadium; answers with the teams.</summary>
