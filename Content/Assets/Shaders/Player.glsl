@@ -61,7 +61,11 @@ void main() {
     vec3 surface = ToLight(t.rgb * _Color.rgb) * (1.2 - 0.3 * _Skin);
     float slant = 1.0 - max(dot(n, eye), 0.0), edge = pow(slant, 3.5) * _Rim * clamp(n.y + 0.45, 0.0, 1.0);
     // far figures are a few pixels wide and lit from the camera's side: bright fronts and dark flanks keep them round and part them from the grass
-    surface *= 1.0 + clamp(distance(_Eye.xyz, position) * 0.05 - 0.5, 0.0, 1.0) * (0.25 - 0.9 * slant * (1.0 - max(n.y, 0.0)));
+    // (a picture without perspective has its eye beyond all stadiums, and shows them from near)
+    float away = distance(_Eye.xyz, position), far = away > 1e4 ? 0.0 : clamp(away * 0.05 - 0.5, 0.0, 1.0);
+    surface *= 1.0 + far * (0.25 - 0.9 * slant * (1.0 - max(n.y, 0.0)));
+    // from near, white is held back so that its folds aren't burnt out
+    surface /= 1.0 + (1.0 - far) * 0.3 * min(surface.r, min(surface.g, surface.b));
     vec3 sum = surface * light + (sparkle * _Gloss * 0.45 + edge * vec3(0.8, 0.88, 1.0)) * open * shine;
     result = vec4(Fogged(ToPicture(sum), position), alpha);
 }

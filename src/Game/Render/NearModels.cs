@@ -1,7 +1,7 @@
 namespace HV;
 
 /// <summary>
-/// Belongs on a cutscene camera. While that camera is on, whoever comes close to it gets his near model;
+/// Belongs on a cutscene camera. While that camera is on, whoever of its scene comes close gets his near model;
 /// he gets his far one back when he leaves or the camera goes off.
 /// </summary>
 public sealed class NearModels : Component
@@ -27,7 +27,7 @@ public sealed class NearModels : Component
             GiveBack();
             return;
         }
-        everybody ??= [.. Scenes.Loaded.SelectMany(static scene => scene.Roots).SelectMany(static root => root.GetAll<PlayerRender>())];
+        everybody ??= [.. Owner.Scene!.Roots.SelectMany(static root => root.GetAll<PlayerRender>())];
         var reach = Reach * MathF.Max(1, UsualFov / lens.fov);
         foreach (var man in everybody)
         {

@@ -43,13 +43,16 @@ public sealed class SceneLight
         if (count == 0) Shine(new Vector3(.3f, .8f, -.5f), 1);
     }
 
-    /// <summary>A light from before the picture, upper left, for 3D things among widgets.</summary>
+    /// <summary>For 3D things among widgets: a warm light from the upper left, and a cool one from behind that draws their right edge.</summary>
     internal void TakeUi()
     {
-        Ambient = new Vector4(.55f, .55f, .58f, 1);
+        Ambient = new Vector4(.45f, .45f, .49f, 1);
         Fog = default;
         Clear();
-        Shine(new Vector3(-.42f, .55f, -.85f), 1);
+        Shine(new Vector3(-.62f, .5f, -.62f), 1);
+        Colors[0] = new Vector4(1.16f, 1.12f, 1.06f, 1);
+        Directions[1] = new Vector4(Vector3.Normalize(new Vector3(.66f, .25f, .7f)), 0);
+        Colors[1] = new Vector4(.9f, 1.25f, 1.9f, 1);
     }
 
     private void Shine(Vector3 towards, float strength)

@@ -26,6 +26,8 @@ internal sealed class StadiumBench : IBenchmark
         ("whole", new(-58, 30, -46), new(22, -3, 16), 62),
         ("net", new(52.5f, 1.7f, 6), new(56.5f, 1.1f, -.6f), 45),
         ("tunnel", new(-9, 2, -22), new(3, 4, -46), 60),
+        ("tunnel_door", new(3.4f, 1.4f, -37), new(-1, 1.9f, -48), 41),
+        ("tunnel_bench", new(4, 1.5f, -32), new(11, 1.2f, -41), 41),
         ("pitch", new(-20, 1.7f, -14), new(16, 9, 22), 60),
     ];
 

@@ -8,7 +8,7 @@ internal static class BoardPaint
 {
     private const int Wide = 512, High = 64;
 
-    private static readonly (string Text, int Ground, int Ink, int Accent)[] Sponsors =
+    public static readonly (string Text, int Ground, int Ink, int Accent)[] Sponsors =
     [
         ("VELMORA", 0x9C0E28, 0xFFFFFF, 0xFFD24A),
         ("Ostrander & Pell", 0x0B1E5B, 0xFFFFFF, 0x59C3FF),

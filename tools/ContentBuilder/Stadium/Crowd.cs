@@ -37,8 +37,8 @@ internal static class Crowd
         }
     }
 
-    /// <summary>A steward or a photographer, whom no goal moves.</summary>
-    public static void Worker(Shapes into, Spectator who, Vector3 place) => One(into, who, place, 1, 0, Hosts, 0);
+    /// <summary>A steward, a photographer or a substitute, whom no goal moves.</summary>
+    public static void Worker(Shapes into, Spectator who, Vector3 place, int part = Hosts) => One(into, who, place, 1, 0, part, 0);
 
     /// <summary>A row as one picture of neighbours who sit.</summary>
     public static void Strip(Shapes into, Piece at, int row, float away, float height, float light)

@@ -41,8 +41,8 @@ public sealed class StadiumStep : IStep
         Boards.Ribbon().Save(folder, "ribbon");
         Furniture.Goal().Save(folder, "goal");
         Furniture.CornerFlags().Save(folder, "corner_flags");
-        Furniture.Benches().Save(folder, "benches");
-        Furniture.Tunnel().Save(folder, "tunnel");
+        Benches.Build().Save(folder, "benches");
+        Tunnel.Build().Save(folder, "tunnel");
         WallCloth.Build(.02f, ofHosts: true).Save(folder, "club_wall");
         WallCloth.Build(.05f, ofHosts: false).Save(folder, "cup_wall");
         SnowField.Build().Save(folder, "snow_field");
@@ -58,6 +58,7 @@ public sealed class StadiumStep : IStep
         Pitch.Snow().Save(Path.Combine(folder, "snow.png"));
         Picture.Paint(64, 64, static (x, y) => new(1, 1, 1, Ramp.Step(1, 0, new Vector2(x - 31.5f, y - 31.5f).Length() / 32))).Save(Path.Combine(folder, "spark.png"));
         BoardPaint.Paint().Save(Path.Combine(folder, "boards.png"));
+        TunnelPaint.Paint().Save(Path.Combine(folder, "tunnel.png"));
         WallCloth.PaintClub().Save(Path.Combine(folder, "club_wall.png"));
         WallCloth.PaintWomensCup().Save(Path.Combine(folder, "cup_wall.png"));
         Sky.Clouds().Save(Path.Combine(folder, "clouds.png"));

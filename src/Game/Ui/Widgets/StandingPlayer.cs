@@ -1,21 +1,13 @@
-using Football;
-
 namespace HV;
 
 /// <summary>A player who stands in a window, in his kit, breathing and looking around.</summary>
 public sealed class StandingPlayer : Component
 {
     private const string Model = "Assets/Models/player2021/Team_1";
-    private const float StepSeconds = .01f, FadeOutSeconds = .1f, FadeInSeconds = .25f;
+    private const float FadeOutSeconds = .1f, FadeInSeconds = .25f;
 
     /// <summary>How much smaller he is while he can't be seen.</summary>
     private const float StepBack = .06f;
-
-    // two men who stand side by side must not move together
-    private const int LongestLead = 800;
-
-    /// <summary>What he looks at, in his own axes: the viewer, not quite straight.</summary>
-    private static readonly Vector3 Gaze = new(10, 0, 1.4f);
 
     /// <summary>Canvas units for a metre, and the turn away from the viewer in degrees.</summary>
     public float scale = 425, turn;
@@ -23,18 +15,13 @@ public sealed class StandingPlayer : Component
     /// <summary>Metres that he stands behind others whom he meets in the picture.</summary>
     public float back;
 
-    /// <summary>What he does while he stands there.</summary>
-    public BodyAction action;
+    /// <summary>The looping clip that he plays while he stands there.</summary>
+    public string clip = "idle_hips";
 
-    private readonly BodyPoser poser = new(1);
-    private readonly BodyState[] body = [new() { Height = 1.8f }];
-    private readonly Vector3[] position = new Vector3[1];
-    private readonly Quaternion[] turns = new Quaternion[BodyPoser.BoneCount];
     private CanvasGroup sight = null!;
-    private PlayerBoneHolder? man;
+    private Animator? man;
     private SceneObject place = null!;
     private (ClubPlayer? Player, int Jersey) wanted, dressed;
-    private float time;
 
     /// <summary>Who stands there, or is about to.</summary>
     public ClubPlayer? Player => wanted.Player;
@@ -42,27 +29,17 @@ public sealed class StandingPlayer : Component
     /// <summary>Whoever stands there gives way first; of several changes in a row only the last is painted.</summary>
     public void Dress(ClubPlayer player, int jersey) => wanted = (player, jersey);
 
-    /// <summary>Begins at any moment of his standing.</summary>
-    public void Restart() => Step(Rng.Shared.Range(0, LongestLead));
+    /// <summary>Begins at any moment of his standing, so that two men never move together.</summary>
+    public void Restart() => man?.Play(clip, normalized: Rng.Shared.Range(0f, 1f));
 
     protected override void Awake()
     {
-        body[0].Action = action;
         sight = Owner.AddComponentNotExist<CanvasGroup>();
         sight.alpha = 0;
     }
 
-    protected override void Update()
-    {
-        Change();
-        time += Clock.Delta;
-        var steps = (int)(time / StepSeconds);
-        time -= steps * StepSeconds;
-        Step(steps);
-    }
-
     /// <summary>Nobody is seen while he changes his kit: he steps back for it and comes forward again.</summary>
-    private void Change()
+    protected override void Update()
     {
         if (man != null) place.Transform.LocalScale = new Vector3(scale * (1 - StepBack * MathF.Pow(1 - sight.alpha, 2)));
         if (wanted != dressed)
@@ -86,18 +63,7 @@ public sealed class StandingPlayer : Component
         man.Get<PlayerRender>()!.SwitchLod(high: true);
     }
 
-    private void Step(int count)
-    {
-        if (man == null || count == 0) return;
-        for (var i = 0; i < count; i++)
-        {
-            body[0].ActionStep++;
-            poser.Step(body, Gaze, position, turns);
-        }
-        for (var bone = 0; bone < turns.Length; bone++) man.ApplyRotationOffset(bone, turns[bone].ToScene());
-    }
-
-    private PlayerBoneHolder? Stand()
+    private Animator? Stand()
     {
         if (ResourcesManager.Instance.LoadPrefab(Model) is not { } template) return null;
         // the model's own size follows the player's height
@@ -106,7 +72,11 @@ public sealed class StandingPlayer : Component
         place.Transform.LocalPosition = new Vector3(0, 0, back * scale);
         // the bones learn their rest unturned
         var model = template.Clone(place);
-        place.Transform.LocalEuler = new Vector3(0, 90 + turn, 0);
-        return model.Get<PlayerBoneHolder>();
+        place.Transform.LocalEuler = new Vector3(0, 180 + turn, 0);
+        var animator = model.Get<Animator>()!;
+        // its only clip, which it takes up again whenever the window comes back
+        animator.clips = [animator.clips.Single(each => each.Name == clip)];
+        animator.Enabled = true;
+        return animator;
     }
 }

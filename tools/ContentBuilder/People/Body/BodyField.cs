@@ -22,14 +22,14 @@ public sealed class BodyField(bool female)
     {
         p = Figure(p);
         p.X = MathF.Abs(p.X);
-        var d = Ellipsoid(p, new(0, 1.375f, -.005f), new(.158f, .205f, .108f));
+        var d = Ellipsoid(p, new(0, 1.375f, -.005f), new(.163f, .205f, .108f));
         d = Union(d, Ellipsoid(p, new(.073f, 1.440f, .068f), new(.088f, .062f, .040f)), .035f);
         d = Union(d, Ellipsoid(p, new(.095f, 1.370f, -.055f), new(.078f, .140f, .055f)), .05f);
         d = Union(d, Ellipsoid(p, new(0, 1.165f, .006f), new(.136f, .155f, .092f)), .09f);
         d = Union(d, Ellipsoid(p, new(0, 1.010f, -.004f), new(.160f, .115f, .108f)), .07f);
         d = Union(d, Ellipsoid(p, new(.076f, .955f, -.058f), new(.082f, .090f, .075f)), .04f);
-        if (!female) return Union(d, Cone(p, new(0, 1.630f, -.028f), new(.150f, 1.524f, -.022f), .055f, .043f), .05f);
-        d = Union(d, Cone(p, new(0, 1.616f, -.028f), new(.150f, 1.524f, -.022f), .045f, .038f), .05f);
+        if (!female) return Union(d, Cone(p, new(0, 1.644f, -.028f), new(.152f, 1.532f, -.020f), .056f, .044f), .05f);
+        d = Union(d, Cone(p, new(0, 1.634f, -.028f), new(.150f, 1.528f, -.022f), .045f, .038f), .05f);
         return Union(d, Ellipsoid(p, new(.072f, 1.385f, .078f), new(.060f, .058f, .050f)), .04f);
     }
 
@@ -40,8 +40,8 @@ public sealed class BodyField(bool female)
         d = Union(d, Ellipsoid(p, Shoulder + new Vector3(.012f, -.010f, 0), new(.062f, .072f, .060f)), .04f);
         d = Union(d, Cone(p, Shoulder + Along * .12f + new Vector3(0, 0, .016f), Shoulder + Along * .20f + new Vector3(0, 0, .014f), .037f, .034f), .025f);
         d = Union(d, Cone(p, Shoulder + Along * .10f - new Vector3(0, 0, .018f), Shoulder + Along * .18f - new Vector3(0, 0, .016f), .037f, .034f), .025f);
-        d = Union(d, Cone(p, Elbow, Wrist, .037f, .0255f), .03f);
-        d = Union(d, Cone(p, Elbow + Along * .035f + Above * .008f + new Vector3(0, 0, .006f), Elbow + Along * .11f + Above * .003f, .036f, .030f), .03f);
+        d = Union(d, Cone(p, Elbow, Wrist, .038f, .0265f), .03f);
+        d = Union(d, Cone(p, Elbow + Along * .035f + Above * .008f + new Vector3(0, 0, .006f), Elbow + Along * .11f + Above * .003f, .039f, .033f), .03f);
         // a woman's arm is slimmer, least at the wrist
         return female ? d + Lerp(.0065f, .0030f, Step(.38f, .54f, Vector3.Dot(p - Shoulder, Along))) : d;
     }

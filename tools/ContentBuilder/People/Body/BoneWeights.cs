@@ -33,8 +33,8 @@ public static class BoneWeights
     /// <summary>Neck and head: the head's own bone takes over below the jaw.</summary>
     public static float[] OfNeck(Vector3 p)
     {
-        var neck = Step(1.56f, 1.63f, p.Y);
-        var head = Step(1.63f, 1.72f, p.Y + .8f * MathF.Max(0, p.Z - .01f));
+        var neck = Step(1.59f, 1.665f, p.Y);
+        var head = Step(1.645f, 1.73f, p.Y + .95f * MathF.Max(0, p.Z - .01f));
         return Of((Bone.Spine, 1 - neck), (Bone.Neck, neck * (1 - head)), (Bone.Head, neck * head));
     }
 

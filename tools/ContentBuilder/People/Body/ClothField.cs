@@ -17,16 +17,16 @@ public sealed class ClothField(BodyField body, bool longSleeves)
     public float Shirt(Vector3 p)
     {
         var d = body.Torso(p) - .010f;
-        d = Union(d, EllipticCone(body.Figure(p), .88f, 1.36f, new(.183f - slim, .146f), new(.156f, .116f), -.004f, .002f), .04f);
+        d = Union(d, EllipticCone(body.Figure(p), .88f, 1.30f, new(.183f - slim, .146f), new(.138f, .108f), -.004f, .002f), .04f);
         return Union(d, Sleeve(p) + slim, .045f);
     }
 
-    /// <summary>Short sleeves flare at the cuff, long ones run on to the wrist.</summary>
+    /// <summary>Short sleeves narrow towards the cuff, long ones run on to the wrist.</summary>
     public float Sleeve(Vector3 p)
     {
         p.X = MathF.Abs(p.X);
-        var d = Cone(p, Shoulder + new Vector3(-.014f, -.006f, 0), Shoulder + Along * .25f, .064f, longSleeves ? .056f : .061f);
-        if (!longSleeves) return Union(d, Cone(p, Shoulder + Along * .10f, Shoulder + Along * .27f, .056f, .068f), .03f);
+        var d = Cone(p, Shoulder + new Vector3(-.008f, -.002f, 0), Shoulder + Along * .25f, .067f, .056f);
+        if (!longSleeves) return d;
         d = Union(d, Cone(p, Shoulder + Along * .24f, Elbow, .058f, .051f), .02f);
         return Union(d, Cone(p, Elbow, Wrist, .050f, .036f), .03f);
     }

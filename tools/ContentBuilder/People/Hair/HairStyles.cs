@@ -207,7 +207,8 @@ public static class HairStyles
 
     private static Locks CurlySides(float length) => new()
     {
-        Where = (a, e) => MathF.Abs(a) > 58 && e < 50, Length = p => length + p.Y * .4f, Step = 17, Width = 21, Lift = 16, Jitter = 14, Segments = 9, Column = 3,
+        Where = (a, e) => MathF.Abs(a) > 58 && e < 50, Length = p => length + p.Y * .4f,
+        Step = 17, Width = 21, Lift = 16, Jitter = 14, Segments = 9, Column = 3,
         Gravity = .45f, Curl = 6, CurlTurns = length / 30, Rise = 12, Gap = 8, TipWidth = .85f, RootLight = .8f, Flow = Locks.Down,
     };
 

@@ -27,8 +27,8 @@ public sealed class HeadField(bool female)
     public Vector2 Lid(float t, int side)
     {
         var corner = Lerp(-1.6f, 1.0f, t) + (female ? t : 0);
-        var upper = (female ? 7.4f : 6.4f) * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, .88f))), .72f);
-        var lower = -5.6f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, 1.15f))), .80f);
+        var upper = (female ? 6.2f : 5.0f) * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, .88f))), .72f);
+        var lower = -4.7f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, 1.15f))), .80f);
         return new(Lerp(LidInner, LidOuter, t), corner + (side > 0 ? upper : lower));
     }
 
@@ -85,14 +85,14 @@ public sealed class HeadField(bool female)
         return Intersect(d, -Rod(p, 0, -50, 106, 0, -58, 104.5f, 2.2f, 2.4f), 5);
     }
 
-    /// <summary>The neck leans forward; its side muscles run from behind the ears to the breastbone.</summary>
+    /// <summary>The neck leans forward; its side muscles and the throat are only hinted at.</summary>
     private float Neck(Vector3 p)
     {
         p.X = MathF.Abs(p.X);
-        var d = Rod(p, 0, -235, -30, 0, -50, -20, By(51, 41), By(49, 41));
+        var d = Rod(p, 0, -235, -30, 0, -50, -20, By(55, 43), By(51, 42));
         d = Union(d, Ball(p, 0, -90, 30, 28, 14, 40), 24);
-        d = Union(d, Rod(p, By(51, 46), -40, -22, 12, -210, By(22, 16), By(11, 8), By(10, 7)), 14);
-        d = Union(d, Ball(p, 0, -148, By(26, 18), 12, 18, By(10, 7)), 14);
+        d = Union(d, Rod(p, By(43, 38), -40, -22, 10, -210, By(7, 2), By(11, 8), By(10, 7)), 20);
+        d = Union(d, Ball(p, 0, -140, By(19, 9), 12, 18, By(10, 7)), 16);
         return Union(d, Rod(p, 15, -45, -54, By(46, 38), -225, -42, By(18, 13), By(25, 17)), 30);
     }
 

@@ -11,7 +11,7 @@ public static class ClothPaint
 
     private static readonly Vector3 Sky = Vector3.Normalize(new(.25f, .80f, .45f));
 
-    public static Picture Coat(Figure figure) => Paint(1024, 1024, figure.Coat, (x, y, p, n) => Cloth(p, n) * CoatSeams(x, y));
+    public static Picture Coat(Figure figure) => Paint(1024, 1024, figure.Coat, (x, y, p, n) => Cloth(p, n) * CoatSeams(x, y) * Weave(x, y));
 
     /// <summary>The officials' shirt: darker collar and sleeve ends, a pocket on the chest.</summary>
     public static Picture Referee(Figure figure) => Paint(1024, 1024, figure.Coat, (x, y, p, n) =>
@@ -65,7 +65,17 @@ public static class ClothPaint
             * MathF.Exp(-MathF.Abs(armpit.Length() - .11f) / .075f) * Step(.02f, .10f, armpit.Length());
         var drapes = MathF.Sin((p.X + p.Z * .6f) * 40 + 2 * stray + p.Y * 4) * Step(1.14f, .94f, p.Y) * Step(.5f, .7f, p.Y);
         var bunches = MathF.Sin(p.Y * 62 + across * 26 + 2 * stray) * Step(.07f, .16f, across) * Bell((p.Y - 1.11f) / .09f);
-        return .0028f * rays + .0022f * drapes + .0020f * bunches + .0011f * Noise.Wave(p * 13 + new Vector3(5, 1, 0)) * stray;
+        return .0034f * rays + .0036f * drapes + .0030f * bunches + .0013f * Noise.Wave(p * 13 + new Vector3(5, 1, 0)) * stray;
+    }
+
+    /// <summary>Sports cloth: fine stripes of two knits down the body, and panels of mesh along the flanks.</summary>
+    private static float Weave(int x, int y)
+    {
+        var place = new CoatPlace(x, y);
+        if (place.IsSleeve || place.IsCollar) return 1;
+        var stripes = Step(-.4f, .4f, MathF.Cos(place.Across * 190));
+        var flank = Edge((.175f + .12f * MathF.Abs(place.FromHem - .22f) - place.Across) * CoatPlace.Texels) * Step(.47f, .43f, place.FromHem);
+        return 1 - .03f * stripes - .09f * flank;
     }
 
     private static float CoatSeams(int x, int y)

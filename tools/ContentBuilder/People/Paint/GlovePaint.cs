@@ -23,7 +23,8 @@ public static class GlovePaint
     private static Vector3 Texel(float along, float round, Vector3 back, Vector3 accent)
     {
         if (along < .12f) return along < .035f ? accent : Mix(back, accent, Edge(MathF.Abs(along - .08f) * 500 - 9));
-        if (along < .55f) return round is > .28f and < .72f ? Latex * (.97f + .03f * MathF.Sin(along * 160) * MathF.Sin(round * 120)) : Back(along, back, accent);
+        var grain = .97f + .03f * MathF.Sin(along * 160) * MathF.Sin(round * 120);
+        if (along < .55f) return round is > .28f and < .72f ? Latex * grain : Back(along, back, accent);
         if (along > .84f) return round is > .15f and < .5f ? Latex : back;
         var finger = round * 4 % 1;
         if (finger is >= .26f and <= .70f) return Latex;
