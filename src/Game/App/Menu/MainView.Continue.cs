@@ -3,6 +3,7 @@ namespace HV;
 public sealed partial class MainView
 {
     public SceneObject roundInfo = null!, inProgressIcon = null!;
+    public ChangeUIColorByCompetition spine = null!;
     public StringID title = null!;
     public StandingPlayer figure = null!, rival = null!;
 
@@ -28,6 +29,7 @@ public sealed partial class MainView
     private void ShowCompetition(CupMatchBase match)
     {
         var friendly = match.MatchManager.Type == MatchManagerType.Friendly;
+        spine.ChangeColor(CompetitionLook.ColorOf(match.MatchManager));
         Text("Competition").text = friendly ? StringLoader.Instance.GetString("friendly_hint") : match.MatchManager.Name;
         Text("round").text = friendly ? StringLoader.Instance.GetString("friendly") : match.MatchManager.RoundName(-1);
     }
@@ -62,7 +64,8 @@ public sealed partial class MainView
     private static void Continue()
     {
         if (UserTeamArchives.GetNextMatch() is not { } match || match.CheckContinueMatch(null)) return;
-        if (match.MatchManager.Type == MatchManagerType.Friendly) Prepare(match);
-        else Win_Confirm.TellLater();
+        if (match.MatchManager.RegionalLeague is { } career) WindowSteps.EnterSeason(career.GetCurrentFixtureList()!)?.SetBackBtnActive(true);
+        else if (match.MatchManager is FACup cup) ViewManager.Instance.OpenWindow(WindowID.Win_EventEntryMenu, parameter: cup);
+        else Win_Prematch.Open(match, closeOther: false);
     }
 }

@@ -3,7 +3,11 @@ namespace HV;
 public sealed partial class MainView
 {
     /// <summary>The entry of the women's world cup, also for the window of saved cups.</summary>
-    public static void OnBtnWomenWorldCupClick() => Win_Confirm.TellLater();
+    public static void OnBtnWomenWorldCupClick()
+    {
+        if (CupWindows.Saved(isActivityCup: true).Any()) CupWindows.OpenSaved(isActivityCup: true);
+        else if (FACupManager.Instance.GetWomenWorldCup() is { } edition) CupWindows.Create(edition.type, edition);
+    }
 
     /// <summary>Shows one arrangement of the modes; the women's cup has a place in the second.</summary>
     private void BindModes(SceneObject plan)
@@ -12,8 +16,8 @@ public sealed partial class MainView
         gameModePlan2.SetActive(plan == gameModePlan2);
         Mode("friendly", OpenFriendly);
         Mode("Cup", OpenCups);
-        Mode("League", OpenLeagues);
-        Mode("masterLeague", OpenMasterLeague);
+        Mode("League", () => OpenCareers(SimpleLeague ? CareerKind.Simple : CareerKind.General));
+        Mode("masterLeague", static () => OpenCareers(CareerKind.Master));
         plan.Find("BtnWomenWorldCup")?.Get<Button>()!.onClick.Add(OnBtnWomenWorldCupClick);
 
         Button Mode(string name, Action open)
@@ -28,13 +32,20 @@ public sealed partial class MainView
     {
         var friendlies = FriendlyMatchManager.Instance;
         if (!friendlies.CheckTeachingMatch()) friendlies.CreateNewCup();
-        Prepare(friendlies.GetNextMatch()!);
+        Win_Prematch.Open(friendlies.GetNextMatch(), closeOther: true);
     }
 
-    private static void Prepare(CupMatchBase match) => ViewManager.Instance.OpenWindow<Win_Prematch>(WindowID.Win_Prematch, closeOther: true)?.Fill(match);
+    private static void OpenCups()
+    {
+        if (CupWindows.Saved(isActivityCup: false).Any()) CupWindows.OpenSaved(isActivityCup: false);
+        else Win_ChooseLeague.OpenForCups();
+    }
 
-    private static void OpenCups() => Win_Confirm.TellLater();
-    private static void OpenLeagues() => Win_Confirm.TellLater();
-    private static void OpenMasterLeague() => Win_Confirm.TellLater();
+    private static void OpenCareers(CareerKind kind)
+    {
+        if (kind.Loader.HasValidArchive()) kind.OpenSaved();
+        else kind.OpenSetup();
+    }
+
     private static void OpenTrophyRoom() => Win_Confirm.TellLater();
 }

@@ -11,16 +11,29 @@ public sealed class KeyHints : Component
 
     private readonly List<SceneObject> forKeys = [], forPads = [];
     private readonly List<StringID> texts = [];
+    private readonly List<SceneObject[]> partsOf = [];
     private bool forPad;
 
     /// <summary>Tells something else of the keys of one hint.</summary>
     public void SetText(int hint, string id) => texts[hint].SetString(id);
+
+    /// <summary>Takes away a hint whose keys do nothing in this form of the window.</summary>
+    public void Hide(int hint)
+    {
+        foreach (var part in partsOf[hint])
+        {
+            forKeys.Remove(part);
+            forPads.Remove(part);
+            part.SetActive(false);
+        }
+    }
 
     protected override void Awake()
     {
         var line = Owner.FindDeep("keys")!;
         foreach (var hint in hints)
         {
+            var before = line.Children.Count;
             var parts = hint.Split('|');
             Add(line, parts[0], "KeyCap", forKeys);
             Add(line, parts[1], "PadDisc", forPads);
@@ -29,6 +42,7 @@ public sealed class KeyHints : Component
             text.Get<Label>()!.text = parts[2];
             texts.Add(text.Add<StringID>());
             new SceneObject("gap", line, ui: true).Rect.SizeDelta = new Vector2(Gap);
+            partsOf.Add([.. line.Children.Skip(before)]);
         }
         Show();
     }

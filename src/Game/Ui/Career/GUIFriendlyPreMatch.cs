@@ -18,6 +18,9 @@ public sealed class GUIFriendlyPreMatch : Component
 
     private void InitButton(CupMatchBase match)
     {
+        agent.btn_info.Owner.SetActive(false);
+        agent.btnChooseMyTeam.Owner.SetActive(true);
+        agent.btnChooseOppTeam.Owner.SetActive(true);
         agent.btn_quit.onClick.Add(() => agent.CloseWindow());
         agent.BtnPlay.onClick.Add(() => Play(match));
         agent.btnChooseMyTeam.onClick.Add(() => ChooseTeam(match, isHome: true));
@@ -27,16 +30,7 @@ public sealed class GUIFriendlyPreMatch : Component
     private void Play(CupMatchBase match)
     {
         if (agent.FirstFriendlyMatchFlag) StartMatch(match);
-        else OpenLineUp(match);
-    }
-
-    private void OpenLineUp(CupMatchBase match)
-    {
-        if (ViewManager.Instance.OpenWindow<Win_Formation>(WindowID.Win_Formation) is not { } lineUp) return;
-        lineUp.Fill(null, match.UserTeam!, match.Opponent!, showOppFormation: true, CloseWhenContinue: true)
-            .SetMatchManager(match.MatchManager).ShowContinueBtn().ShowBackBtn(null)
-            .SetNextAction(() => StartMatch(match));
-        lineUp.OnWindowClose += () => agent.ResetJersey(match);
+        else agent.OpenLineUp(closeWhenContinue: true)?.ShowContinueBtn().ShowBackBtn(nextAction: null).SetNextAction(() => StartMatch(match));
     }
 
     private void StartMatch(CupMatchBase match)
@@ -45,7 +39,7 @@ public sealed class GUIFriendlyPreMatch : Component
         agent.StartMatch(match);
     }
 
-    private void ChooseTeam(CupMatchBase match, bool isHome) =>
+    private void ChooseTeam(CupMatchBase match, bool isHome) => agent.HideHairBelow(
         ViewManager.Instance.OpenWindow<Win_ChooseLeagueClub>(WindowID.Win_Choose_LeagueClub, parameter: mgr)?
             .SetContinueAction(id =>
             {
@@ -53,5 +47,5 @@ public sealed class GUIFriendlyPreMatch : Component
                 agent.ResetJersey(match);
             })
             .ExcludeTeam(isHome ? match.awayId : match.homeId)
-            .SelectTeam(isHome ? match.homeId : match.awayId, mgr);
+            .SelectTeam(isHome ? match.homeId : match.awayId, mgr));
 }

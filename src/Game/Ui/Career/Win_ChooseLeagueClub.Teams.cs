@@ -14,45 +14,27 @@ public sealed partial class Win_ChooseLeagueClub
         Focus.Current = row;
     }
 
+    /// <summary>Lists the teams that are not excluded, and chooses the first.</summary>
+    private void InitializeList(IEnumerable<int> teams)
+    {
+        List<int> shown = [.. teams.Except(m_excludeTeam)];
+        InitializeList(shown, shown[0]);
+    }
+
     private ChoiceToggle Row(int i) => teamList.Owner.Children[i].Get<ChoiceToggle>()!;
-    private TeamsData TeamOf(int id) => matchManager.TeamDataManager.GetTeamDataById(id)!;
+    private TeamsData TeamOf(int id) => teamStore.GetTeamDataById(id)!;
+    private int AbilityOf(TeamsData team) => offer?.AbilityOf(team) ?? team.Ability;
 
     private void ShowTeam(SceneObject item, int i)
     {
         var team = TeamOf(m_teams[i]);
-        item.Find("name")!.Get<Label>()!.text = team.RealName;
-        item.Find("rating")!.Get<Label>()!.text = $"{Player.GetUIAbilityValue(team.Ability)}";
-        ShowLogo(item, team);
-        var toggle = Row(i);
-        toggle.onChange.Clear();
-        toggle.onChange.Add(on =>
-        {
-            if (on) UpdateTeamInfo(team);
-        });
-        toggle.onSettle.Clear();
-        toggle.onSettle.Add(btnContinue.onClick.Invoke);
+        item.Get<TeamTile>()!.Show(team, AbilityOf(team), offer?.IsLocked(team.id) ?? false, () => UpdateTeamInfo(team), btnContinue);
     }
 
     private void UpdateTeamInfo(TeamsData team)
     {
         selected = team;
-        info.Find("name")!.Get<Label>()!.text = team.RealName;
-        info.GetInChildren<GUIRatingStar>()!.Init(team);
-        info.Find("ground")!.Get<CutRect>()!.top = SideColour.Of(team.HomeJersey);
-        ShowLogo(info, team);
-        ShowShirt("home", team.HomeJersey);
-        ShowShirt("away", team.AwayJersey);
-
-        void ShowShirt(string place, int jersey)
-        {
-            var root = info.Find(place)!;
-            TeamAvatarHelper.MakeTeamLogo(root, jersey, team, false, root.Rect.Rect);
-        }
-    }
-
-    private static void ShowLogo(SceneObject place, TeamsData team)
-    {
-        var icon = place.Find("logo/icon")!.Get<Image>()!;
-        TeamAvatarHelper.MakeTeamLogo(icon, team, true, ((RectTransform)icon.Rect.Parent!).Rect);
+        info.Show(team, AbilityOf(team));
+        if (fixtureListData != null) info.ShowCups(fixtureListData, team);
     }
 }

@@ -3,31 +3,45 @@ namespace HV;
 /// <summary>Both teams before the user's next match, in the kits that they will wear.</summary>
 public sealed partial class Win_Prematch : WindowBase
 {
+    /// <summary>How far behind other see-through things the men's hair is drawn, with a window above them and without.</summary>
+    internal const int HairCovered = 0, HairInFront = 2;
+
+    private const int HairQueue = 3000;
+
     /// <summary>The first names on a team sheet are goalkeepers.</summary>
     private const int ShownPlayer = 1;
 
     private const float WidestName = 400;
 
-    public Button BtnPlay = null!, btn_quit = null!, btnSetting = null!;
+    public Button BtnPlay = null!, btn_quit = null!, btnSetting = null!, btn_info = null!, btn_formation = null!;
+    public BackOrHome quitFace = null!;
     public Button btnChooseMyTeam = null!, btnChooseOppTeam = null!, btnHomeJersey = null!, btnAwayJersey = null!;
-    public SceneObject UI_home = null!, UI_away = null!, matchInfoPanel = null!, mask = null!;
+    public SceneObject UI_home = null!, UI_away = null!, matchInfoPanel = null!, mask = null!, WomenWorldCup = null!, StateTip = null!;
     public Label round = null!, title = null!;
     public StandingPlayer homePlayer = null!, awayPlayer = null!;
     public CutRect homeGround = null!, awayGround = null!;
     public GUIFriendlyPreMatch FirendlyPreMatch = null!;
+    public GUICupPreMatch CupPreMatch = null!;
+    public GUILeaguePreMatch LeaguePreMatch = null!;
 
     private CupMatchBase match = null!;
 
+    /// <summary>The competition of the fixture.</summary>
+    public IMatchManager mgr => match.MatchManager;
+
+    /// <summary>A standalone cup that is over for the user shows its result instead.</summary>
     public Win_Prematch Fill(CupMatchBase match)
     {
         this.match = match;
         btnHomeJersey.onClick.Add(ChangeHomeJersey);
         btnAwayJersey.onClick.Add(ChangeAwayJersey);
-        btnSetting.onClick.Add(static () => ViewManager.Instance.OpenWindow(WindowID.Win_Setting, parameter: new Action(MainView.PlayMusic)));
+        btnSetting.onClick.Add(OpenSettings);
+        btn_formation.onClick.Add(() => OpenLineUp(closeWhenContinue: true));
+        StateTip.SetActive(match.UserTeam is { NeedShowMoraleTip: true });
+        quitFace.Show(isHome: mgr.Type == MatchManagerType.Friendly);
+        this.PressOnBackKey(btn_quit);
         Win_HighlightBanner.ShowBanner("", BannerPosition.Bottom);
-        ChangeColor(0);
-        EventLog.LogEventOnce("enter_view", "view", "friendly_prematch");
-        FirendlyPreMatch.Show((FriendlyMatchManager)match.MatchManager, match);
+        ShowMode();
         ResetPlayerPos();
         return this;
     }
@@ -63,7 +77,36 @@ public sealed partial class Win_Prematch : WindowBase
         foreach (var part in matchInfoPanel.GetAll<ChangeUIColorByCompetition>()) part.ChangeColor(type);
     }
 
+    public void ChangeHairRQ(int offset)
+    {
+        homePlayer.Render?.ChangeHairsRenderQueue(offset, HairQueue);
+        awayPlayer.Render?.ChangeHairsRenderQueue(offset, HairQueue);
+    }
+
+    public void SetUniformVisible(bool visible)
+    {
+        if (!this.Alive()) return;
+        homePlayer.ShowHair(visible);
+        awayPlayer.ShowHair(visible);
+        if (visible) ResetPlayerPos();
+    }
+
+    /// <summary>Hides the men's hair until a window above them has closed.</summary>
+    internal void HideHairBelow(WindowBase? above)
+    {
+        if (above == null) return;
+        SetUniformVisible(visible: false);
+        above.OnWindowClose += () => SetUniformVisible(visible: true);
+    }
+
     public bool CloseWindow() => ViewManager.Instance.CloseWindow(WindowId, true);
+
+    private void OpenSettings()
+    {
+        if (ViewManager.Instance.OpenWindow(WindowID.Win_Setting, parameter: new Action(MainView.PlayMusic)) is not { } settings) return;
+        ChangeHairRQ(HairCovered);
+        settings.OnWindowClose += () => ChangeHairRQ(HairInFront);
+    }
 
     private void ShowTeam(SceneObject side, TeamsData team, bool isHome)
     {

@@ -40,6 +40,9 @@ public sealed partial class Win_Formation : WindowBase
 
     public Win_Formation SetMatchManager(IMatchManager matchManager) => this;
 
+    /// <summary>Stand-in: offers no cure.</summary>
+    public Win_Formation ShowRecoverInjury() => this;
+
     public Win_Formation ShowContinueBtn()
     {
         btnContinue.Owner.SetActive(true);

@@ -22,12 +22,24 @@ public sealed class StandingPlayer : Component
     private Animator? man;
     private SceneObject place = null!;
     private (ClubPlayer? Player, int Jersey) wanted, dressed;
+    private bool hairHidden;
 
     /// <summary>Who stands there, or is about to.</summary>
     public ClubPlayer? Player => wanted.Player;
 
+    /// <summary>Null until somebody stands there.</summary>
+    public PlayerRender? Render => man?.Get<PlayerRender>();
+
     /// <summary>Whoever stands there gives way first; of several changes in a row only the last is painted.</summary>
     public void Dress(ClubPlayer player, int jersey) => wanted = (player, jersey);
+
+    /// <summary>A bald man stays bald.</summary>
+    public void ShowHair(bool show)
+    {
+        if (!show) hairHidden |= Render?.hairs is { Owner.ActiveSelf: true };
+        if (hairHidden) Render?.ShowHairs(show);
+        if (show) hairHidden = false;
+    }
 
     /// <summary>Begins at any moment of his standing, so that two men never move together.</summary>
     public void Restart() => man?.Play(clip, normalized: Rng.Shared.Range(0f, 1f));

@@ -1,0 +1,33 @@
+namespace HV;
+
+/// <summary>Announces a new season of a master league.</summary>
+public sealed class Win_NewSeasonTip : WindowBase
+{
+    public Label seasonText = null!, name = null!;
+    public Image icon = null!;
+    public TrophySlot trophy = null!;
+    public Button btnNext = null!;
+
+    private bool showBanner;
+
+    /// <param name="parameter">The career.</param>
+    public override void OnOpen(object? parameter)
+    {
+        btnNext.onClick.Add(Close);
+        Get<MasterLeagueThemeHelper>()!.SetTheme(isMaster: true);
+        if (parameter is not RegionalLeague career) return;
+        var league = career.GetCurrentFixtureList()!.league;
+        seasonText.text = $"{career.SeasonYear} - {career.SeasonYear + 1}";
+        name.text = league.Name;
+        CompetitionLook.ShowLogo(icon, career.Appearance.flag);
+        trophy.Show(CompetitionLook.TrophyOf(league));
+        showBanner = Win_HighlightBanner.Showing;
+        Win_HighlightBanner.HideBanner();
+    }
+
+    public override void OnClose()
+    {
+        if (showBanner) Win_HighlightBanner.ShowBanner("", BannerPosition.Bottom);
+        base.OnClose();
+    }
+}
