@@ -25,7 +25,7 @@ public sealed partial class PlayerDevelopment
         /// <summary>Takes a player like the retiree out of the index and makes him new. Null when there is none.</summary>
         public ClubPlayer? GetReplacerPlayer(ClubPlayer retiree, bool needCheckNation, Rng rng)
         {
-            var rating = retiree.Rating();
+            var rating = Standing(retiree);
             List<ClubPlayer> alike =
             [
                 .. Enumerable.Range(rating - WeakerBy, WeakerBy + StrongerBy + 1)

@@ -32,6 +32,9 @@ public sealed partial class PlayerDevelopment
         }
     }
 
+    /// <summary>The rating that he was meant to have. Measured by his last, declined one, every generation would be weaker than the one before.</summary>
+    private static int Standing(ClubPlayer player) => PlayerManager.PrototypeOf(player).targetRating;
+
     /// <summary>Last season's retirees may come back as new players from now on.</summary>
     private void SystemPlayer2Market()
     {
@@ -39,6 +42,8 @@ public sealed partial class PlayerDevelopment
         {
             Retired.SystemTeamRemovePlayer(player);
             Market.SystemTeamGainPlayer(player);
+            // he would start without it anyway, and thousands of them wait in the save
+            player.Record.Experience = null;
         }
     }
 
@@ -57,7 +62,7 @@ public sealed partial class PlayerDevelopment
     private ClubPlayer Replacement(ClubPlayer retiree, Rng rng)
     {
         if (marketPlayers.GetReplacerPlayer(retiree, needCheckNation: rng.Range(0, 4) != 1, rng) is not { } found)
-            return regionalLeague.PlayerManager.CreateFakePlayer(retiree, retiree.MainRating - GeneratedWeakerBy, retiree.age - GeneratedYoungerBy);
+            return regionalLeague.PlayerManager.CreateFakePlayer(retiree, Standing(retiree) - GeneratedWeakerBy, retiree.age - GeneratedYoungerBy);
         Market.SystemTeamRemovePlayer(found);
         return found;
     }

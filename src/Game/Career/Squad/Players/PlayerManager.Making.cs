@@ -41,7 +41,7 @@ public partial class PlayerManager
     }
 
     /// <summary>A made player is no template himself.</summary>
-    private static Player PrototypeOf(ClubPlayer template)
+    internal static Player PrototypeOf(ClubPlayer template)
     {
         var id = template.id < MinFakePlayerId ? template.id : template.Record.DetailData.Template;
         return getTemplateById(id) ?? throw new InvalidOperationException($"Player {template.id} has no template.");
