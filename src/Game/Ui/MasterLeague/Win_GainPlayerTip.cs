@@ -7,7 +7,7 @@ public sealed class Win_GainPlayerTip : MasterLeagueWindow
 
     public GUIPlayer GUIPlayer = null!;
     public GUITeamIcon crest = null!;
-    public Label playerName = null!, number = null!;
+    public Label clubName = null!, number = null!;
     public GUIPlayerAttr6D abilities = null!;
     public Celebration celebration = null!;
 
@@ -19,9 +19,9 @@ public sealed class Win_GainPlayerTip : MasterLeagueWindow
         if (parameter is not ClubPlayer player) return;
         GUIPlayer.UpdateUI(player, isStarter: false, isMyTeam: false);
         abilities.UpdatePlayerInfo(player);
-        playerName.text = player.RealName;
+        clubName.text = player.Team!.RealName;
         ClubPlayerDataConfigs.GetConfigByClubPlayer(player, out number.text);
-        if (player.Team is { } club) crest.Fill(club, isHome: true, opp: -1);
+        crest.Fill(player.Team, isHome: true, opp: -1);
         Play();
     }
 

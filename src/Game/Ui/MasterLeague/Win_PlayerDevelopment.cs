@@ -5,6 +5,11 @@ namespace HV;
 /// <summary>What the last match did to the user's players. Opened again, it shows only where they stand.</summary>
 public sealed class Win_PlayerDevelopment : MasterLeagueWindow
 {
+    /// <summary>So many cards fill the panel; more are shown smaller.</summary>
+    private const int Roomy = 20;
+
+    private const float Smaller = .8f;
+
     public SceneObject playerList = null!;
     public GUIMasterLeagueTopBar topBar = null!;
     public Label playerName = null!, playerAge = null!;
@@ -29,6 +34,9 @@ public sealed class Win_PlayerDevelopment : MasterLeagueWindow
         topBar.Fill(team, career.financialManager!);
         foreach (var (i, player) in team.Players.Index()) ListRows.Take(playerList, i).Get<GrowthItem>()!.Fill(player, Trend(player), () => Show(player));
         playerList.Children[0].Get<GrowthItem>()!.toggle.isOn = true;
+        playerList.Transform.LocalScale = new Vector3(team.PlayerCount > Roomy ? Smaller : 1);
+        // after a match one key leads on
+        Focus.Current = btnNext;
     }
 
     public Player.Hexagram GetOldProperty(int playerId) => tempPlayerProperty.GetValueOrDefault(playerId);

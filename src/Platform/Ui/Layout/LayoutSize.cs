@@ -16,7 +16,9 @@ internal readonly record struct LayoutSize(float Preferred, float Min, float Fle
 
     private static float Natural(SceneObject o, int axis)
     {
-        if (o.Get<LayoutGroup>() is { IsOn: true } group) return group.Preferred[axis];
+        // a piece's own group may be switched off in favour of another kind
+        for (var i = 0; i < o.Components.Count; i++)
+            if (o.Components[i] is LayoutGroup { IsOn: true } group) return group.Preferred[axis];
         if (o.Get<Label>() is { IsOn: true } label) return axis == 0 ? label.Preferred.X : label.HeightAt(o.Rect.Size.X);
         return o.Get<Image>()?.sprite is { } sprite ? sprite.Rect.Size[axis] : o.Rect.Size[axis];
     }
