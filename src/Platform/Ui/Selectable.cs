@@ -5,14 +5,15 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
 {
     private const float HoverLight = 1.14f, PressedLight = .84f;
     private const float FadeSeconds = .08f;
-    private static readonly UiFilter Locked = new(Gray: .8f, Fade: .62f), Greyed = Locked with { Fade = 0, Light = .55f };
+    private static readonly UiFilter Locked = new(Gray: .8f, Fade: .62f), Greyed = Locked with { Fade = 0 };
+    private static readonly Color LockedGround = new(.45f, .45f, .45f, 1);
 
     private float light = 1;
     private bool hovered, pressed, byKey;
 
     public bool interactable = true;
 
-    /// <summary>False where the owner fades its parts himself: locked, it then only turns grey.</summary>
+    /// <summary>False where the owner fades its parts himself: locked, it then turns grey on a darker ground.</summary>
     public bool fadesWhenLocked = true;
 
     /// <summary>A surface behind other controls: it takes clicks, but never the focus, and keeps its looks.</summary>
@@ -100,6 +101,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
         {
             ControlState.Highlighted => colors.Highlighted,
             ControlState.Pressed => colors.Pressed,
+            ControlState.Disabled when !fadesWhenLocked => LockedGround,
             _ => colors.Normal, // locked controls are shown grey and faint as a whole
         };
         return new Color(color.R * colors.Multiplier, color.G * colors.Multiplier, color.B * colors.Multiplier, color.A);
