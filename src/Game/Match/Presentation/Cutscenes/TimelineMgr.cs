@@ -1,61 +1,200 @@
-using EngineMessages;
-using Google.Protobuf;
-
 namespace HV;
 
-/// <summary>Directs the cutscenes. None is made yet: each is over as soon as it begins.</summary>
-public sealed class TimelineMgr : MatchListener
+/// <summary>Directs the cutscenes: starts them, lets the user skip them, and puts the match back when the last man is done.</summary>
+public sealed partial class TimelineMgr : MatchListener
 {
+    /// <summary>A press before this many seconds was still meant for the ball.</summary>
+    private const float SkipAfter = .8f;
+
+    /// <summary>Far longer than any cutscene.</summary>
+    private const float LongestSeconds = 45;
+
+    private const float CrowdFadeSeconds = 3.5f, HintFadeSeconds = .2f;
+
+    public CutsceneCameras cameras = null!;
+    public SceneObject timelineUI = null!;
+    public VideoOffers offers = null!;
+
+    /// <summary>Tells the key that skips.</summary>
+    public CanvasGroup hint = null!;
+
+    /// <summary>The fourth official with his board.</summary>
+    public SceneObject linesMenSubstitution = null!;
+
+    public SceneObject redCardProto = null!, yellowCardProto = null!;
+
+    /// <summary>Its children mark where the champions stand; the first lifts the trophy.</summary>
+    public SceneObject podium = null!;
+
+    public SceneObject confetti = null!;
+    public SceneObject? replayCamera;
+
+    private float timer;
+    private bool scored, starting;
+    private object? shared;
+
     public enum CameraMode { Game, Timeline, Replay }
 
     public static TimelineMgr? Instance { get; private set; }
 
     public TimelineType CurrentType { get; private set; }
     public CameraMode currentMode { get; private set; }
+    public List<TimelinePlayerControler> PlayerCtrs { get; } = [];
 
     /// <summary>The substitutions that the running cutscene shows; the controller carries them out when it ends.</summary>
-    public List<SwtichPlayer> SwtichPlayerDatas { get; } = [];
+    public List<EngineMessages.SwtichPlayer> SwtichPlayerDatas { get; } = [];
+
+    /// <summary>A reward was taken, so no replay is to follow. Whoever leaves one out clears this.</summary>
+    public bool SkipReplay { get; set; }
 
     public Event<TimelineType> OnTimelineStart { get; set; } = new();
     public Event<TimelineType> BeforeTimelineOver { get; set; } = new();
     public Event<TimelineType> OnTimelineOver { get; set; } = new();
 
-    // Nobody tells the engine to go on after a period's last whistle: in the three seconds that it waits, play is seen to end.
-    public override IEnumerable<OpCode> FocusOpcode() => [OpCode.ScCelebration, OpCode.GameOver];
+    public Button btnSkip => offers.btnSkip;
+    public Transform CameraTransform => cameras.TimelineCamera.Transform;
 
-    public override void OnMatchCreate(IMatch match, Peripherals peripherals) => ((TestSample)match).StateChangeEvent += OnMatchStateChange;
+    /// <summary>A cutscene has run long enough to be skipped.</summary>
+    public bool CanSkip => CurrentType != TimelineType.None && timer >= SkipAfter;
 
-    public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
+    internal TestSample aiMatch { get; private set; } = null!;
+    internal Rng Luck { get; set; } = new(Rng.Shared.Next());
+
+    /// <summary>The first of the cast.</summary>
+    internal TimelinePlayerControler? Leader { get; private set; }
+
+    internal OfficialsUpdater Officials => aiMatch.GetAIMatchListener<OfficialsUpdater>()!;
+    private MatchPlayersUpdater Players => aiMatch.GetAIMatchListener<MatchPlayersUpdater>()!;
+
+    static TimelineMgr() => Loop.OnReset(static () => Instance = null);
+
+    public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
-        switch (code)
+        aiMatch = (TestSample)match;
+        aiMatch.StateChangeEvent += OnMatchStateChange;
+        // painted with everybody else, so that his scene begins without a halt
+        TeamAvatarHelper.ApplyOfficials([linesMenSubstitution], TestSample.matchData!.HomeJersey, TestSample.matchData.AwayJersey);
+        linesMenSubstitution.SetActive(false);
+    }
+
+    public override void OnMatchDestroy(IMatch match)
+    {
+        Instance = null;
+        StartSession.DeregisterCamera();
+        ViewManager.Instance.CloseWindow(WindowID.Win_PreMatchFormation, withAnim: false);
+    }
+
+    public void SwitchCamera(CameraMode mode)
+    {
+        cameras.TimelineCamera.Owner.SetActive(mode == CameraMode.Timeline);
+        CameraSetting.ControlCamera?.Enabled = mode == CameraMode.Game;
+        replayCamera?.SetActive(mode == CameraMode.Replay);
+        if (mode == currentMode) return;
+        currentMode = mode;
+        var camera = mode switch
         {
-            case OpCode.ScCelebration when message is IntValues { Values: [_, _, > 0, ..] }: Play(TimelineType.Foul); break;
-            case OpCode.GameOver when match.CurrentMatchPhase == MatchPhase.Penalties: Play(TimelineType.Match_Leave); break;
+            CameraMode.Timeline => cameras.TimelineCamera.Get<Camera>(),
+            CameraMode.Replay => replayCamera?.Get<Camera>(),
+            _ => CameraSetting.ControlCamera,
+        };
+        if (camera != null) StartSession.RegisterCamera(camera);
+    }
+
+    public void SkipTimeline()
+    {
+        if (!CanSkip) return;
+        foreach (var man in PlayerCtrs) man.ShutDown();
+    }
+
+    public void NoticeTimelineOver()
+    {
+        var type = CurrentType;
+        if (type is TimelineType.Foul or TimelineType.Substitution) ShowAllBut(null);
+        if (type == TimelineType.Substitution)
+        {
+            SoundEffect.Instance.FadeOutSound(SoundID.sfx_away_foul_boos, CrowdFadeSeconds);
+            SoundEffect.Instance.FadeOutSound(SoundID.sfx_game_applause, CrowdFadeSeconds);
+        }
+        offers.HideAll();
+        cameras.Rest();
+        SwitchCamera(CameraMode.Game);
+        // before the events, since a replay may begin in them
+        GiveBackToMatch();
+        try
+        {
+            BeforeTimelineOver.Invoke(type);
+            OnTimelineOver.Invoke(type);
+        }
+        finally
+        {
+            if (type is TimelineType.Substitution or TimelineType.NormalCelebration or TimelineType.Foul) SoccerMatchAI.SkipPrepare(hold: false);
+            CurrentType = TimelineType.None;
         }
     }
 
-    public override void OnMatchDestroy(IMatch match) => Instance = null;
+    /// <summary>What the whole cast of the running cutscene has in common; the first to ask makes it.</summary>
+    internal T Shared<T>(Func<T> make) where T : class => (T)(shared ??= make());
 
-    public void StartSubstitutionTimeline(IEnumerable<SwtichPlayer> datas)
+    internal void EndWhenAllAreDone()
     {
-        SwtichPlayerDatas.AddRange(datas);
-        Play(TimelineType.Substitution);
+        if (!starting && CurrentType != TimelineType.None && !PlayerCtrs.Exists(static man => man.IsRunning)) NoticeTimelineOver();
     }
 
-    public void SwitchCamera(CameraMode mode) => currentMode = mode;
-
-    protected override void Awake() => Instance = this;
-
-    private void OnMatchStateChange(AIMatchState from, AIMatchState to)
+    /// <summary>Ends the running cutscene at once.</summary>
+    internal void Abandon()
     {
-        if (to == AIMatchState.March_In) Play(TimelineType.March_In);
-        else if (to == AIMatchState.March_In_Half) Play(TimelineType.March_In_Half);
+        foreach (var man in PlayerCtrs) Faults.Guard(man, "end of a cutscene", man.KillCurrnetState);
+        EndWhenAllAreDone();
     }
 
-    private void Play(TimelineType type)
+    protected override void Awake()
     {
-        OnTimelineStart.Invoke(type);
-        BeforeTimelineOver.Invoke(type);
-        OnTimelineOver.Invoke(type);
+        Instance = this;
+        OnTimelineStart += _ => aiMatch.ShowUI(false);
+        OnTimelineOver += _ => aiMatch.ShowUI(true);
+        btnSkip.onClick.Add(SkipTimeline);
+        offers.OnTaken += OnOfferTaken;
+    }
+
+    protected override void Update()
+    {
+        if (CurrentType == TimelineType.None) return;
+        if (DeviceWatch.Playing && BackKey.TakeSkip()) SkipTimeline();
+        timer += Clock.Delta;
+        hint.alpha = Math.Clamp((timer - SkipAfter) / HintFadeSeconds, 0, 1);
+        if (timer < LongestSeconds) return;
+        Log.Error($"The cutscene {CurrentType} does not end.");
+        Abandon();
+    }
+
+    private void OnOfferTaken(VideoOffer offer)
+    {
+        // the scene may have ended behind the video
+        if (CurrentType == TimelineType.None) return;
+        if (offer != VideoOffer.SkipMatch)
+        {
+            SkipReplay = CurrentType is TimelineType.NormalCelebration or TimelineType.Foul;
+            SoccerMatchAI.SkipPrepare(hold: false);
+        }
+        timer = SkipAfter;
+        SkipTimeline();
+        Abandon();
+    }
+
+    private void GiveBackToMatch()
+    {
+        shared = Leader = null;
+        timelineUI.SetActive(false);
+        Players.ResetSkipMark();
+        Players.TakeOverBallWithPhysics(false);
+        Officials.SkipAIUpdate = false;
+        aiMatch.Ball.Owner.SetActive(true);
+    }
+
+    /// <param name="hidden">Null shows every player.</param>
+    private void ShowAllBut(Predicate<TimelinePlayerControler>? hidden)
+    {
+        foreach (var man in PlayerCtrs)
+            if (!man.isOfficials) man.Owner.SetActive(hidden?.Invoke(man) != true);
     }
 }

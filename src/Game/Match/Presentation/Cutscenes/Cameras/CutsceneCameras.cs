@@ -1,0 +1,74 @@
+namespace HV;
+
+/// <summary>Cuts between the shots of cutscenes: the recorded moves of the cutscene camera, and virtual cameras that watch somebody.</summary>
+public sealed class CutsceneCameras : Component
+{
+    public Animator TimelineCamera = null!;
+    public CameraCrane crane = null!;
+    public CameraBrain brain = null!;
+    public Transform lookAtTarget = null!;
+    public TargetGroup group = null!;
+
+    /// <summary>A goal: the match's view, the scorer from afar, and from near.</summary>
+    public VirtualCamera matchView = null!, scorerFar = null!, scorerNear = null!;
+
+    public VirtualCamera substitution = null!, substitution2 = null!, foul = null!, champion = null!, injured = null!;
+
+    private VirtualCamera? live;
+
+    /// <summary>The angle of view in which so many metres fill the picture's height at this distance.</summary>
+    public static float FovFor(float metres, float distance) => float.RadiansToDegrees(2 * MathF.Atan(metres / 2 / distance));
+
+    /// <summary>Cuts to a recorded move. It stands in the stadium's axes until the crane is put elsewhere.</summary>
+    public CameraCrane PlayCameraAnimation(string anim)
+    {
+        Switch(null);
+        SetCameraAnimationEnable(true);
+        TimelineCamera.Play(anim);
+        crane.StandAt(Vector3.Zero);
+        return crane;
+    }
+
+    public void SetCameraAnimationEnable(bool enable) => TimelineCamera.Enabled = enable;
+
+    /// <summary>Goes over to a virtual camera, by a cut unless seconds are given.</summary>
+    public void Show(VirtualCamera camera, Vector3? from = null, float blendSeconds = 0)
+    {
+        if (from is { } place) camera.Transform.Position = place;
+        brain.Blend = CameraBlend.EaseInOut(blendSeconds);
+        Switch(camera);
+        SetCameraAnimationEnable(false);
+    }
+
+    /// <summary>The cameras that look at the group keep so many metres round this in the picture.</summary>
+    public void Watch(Transform target, float radius)
+    {
+        group.Targets.Add(new CameraTarget(target, 1, radius));
+        group.Owner.SetActive(true);
+    }
+
+    public void WatchNobody()
+    {
+        group.Targets.Clear();
+        group.Owner.SetActive(false);
+    }
+
+    /// <summary>As between two cutscenes.</summary>
+    public void Rest()
+    {
+        live?.Owner.SetActive(false);
+        live = null;
+        brain.Blend = CameraBlend.Cut;
+        WatchNobody();
+        crane.StandAt(Vector3.Zero);
+        SetCameraAnimationEnable(true);
+    }
+
+    private void Switch(VirtualCamera? camera)
+    {
+        Get<TimelineMgr>()!.SwitchCamera(TimelineMgr.CameraMode.Timeline);
+        live?.Owner.SetActive(false);
+        live = camera;
+        live?.Owner.SetActive(true);
+    }
+}

@@ -1,0 +1,4 @@
+namespace HV;
+
+/// <summary>Which card the referee shows to whom.</summary>
+internal sealed record Booking(CardKind Kind, TimelinePlayerControler Offender);

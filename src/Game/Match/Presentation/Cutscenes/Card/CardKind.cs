@@ -1,0 +1,3 @@
+namespace HV;
+
+internal enum CardKind { Yellow, Red, SecondYellow }

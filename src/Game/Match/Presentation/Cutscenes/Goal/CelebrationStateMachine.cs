@@ -1,0 +1,128 @@
+namespace HV;
+
+/// <summary>The scorer runs to the touchline while the match's picture closes in on him, and celebrates before a camera of his own.</summary>
+internal sealed class CelebrationStateMachine : Sequence
+{
+    private const float RunSpeed = 7, SplashSeconds = .8f, BlendSeconds = 1.5f, MatchViewSeconds = .05f;
+
+    /// <summary>No run on the pitch takes so long.</summary>
+    private const float LongestRun = 6;
+
+    /// <summary>Metres that fill the picture's height while he runs, and when he celebrates on the ground or leaps.</summary>
+    private const float RunFrame = 7.5f, StandFrame = 2.9f, LeapFrame = 3.5f;
+
+    private const float LeapHeight = .2f, AimHeight = 1, CameraDistance = 7, DriftDegreesPerSecond = 3;
+
+    /// <summary>From where the close camera may look, in degrees off his front; the better ones first.</summary>
+    private static readonly float[] CameraDegrees = [24, -24, 40, -40];
+
+    private readonly CelebrationRunState run;
+    private readonly NormalCelebrationState celebration;
+    private bool zooming;
+    private float drift;
+
+    public CelebrationStateMachine(TimelinePlayerControler ctr) : base(ctr, "NormalCelebration")
+    {
+        Add(new TransferAIBone("trans", ctr, "run"));
+        run = Add(new CelebrationRunState("run", ctr, "celebration", "celebration_sprint"));
+        run.OnEnterAction = _ => TakeOverMatchView();
+        run.OnLogicAction = _ => CloseIn();
+        run.LeadsTo("celebration", () => CurrentStateTime > LongestRun);
+        celebration = Add(new NormalCelebrationState("celebration", ctr, "splash") { OnEnterAction = _ => CutToNear() });
+        Add("splash", static () => ViewManager.Instance.OpenWindow(WindowID.Win_Splash)).LeadsTo(Over, () => Lasted(SplashSeconds));
+    }
+
+    private Vector3 Target { get; set; }
+    private Vector3 Aim => Owner.Place with { Y = AimHeight };
+
+    public void Start()
+    {
+        var spot = Schema.Rules.JoyPlace.From(new Vector2(Owner.Place.X, Owner.Place.Z));
+        Target = new Vector3(spot.X, 0, spot.Y);
+        run.SetPath(Target, Quaternion.Identity, RunSpeed);
+        Cameras.lookAtTarget.Position = Aim;
+        drift = 0;
+        // it takes some frames to paint
+        if (!Halvorine.IsPoorMemoryDevice()) Owner.Get<PlayerRender>()!.SwitchLod(high: true);
+        Begin("trans");
+    }
+
+    public override void Update(float elapseSeconds, float realElapseSeconds)
+    {
+        base.Update(elapseSeconds, realElapseSeconds);
+        if (!IsRunning) return;
+        var target = Cameras.lookAtTarget;
+        target.Position = Vector3.Lerp(target.Position, Aim, .5f);
+        target.Rotation *= Ground.Yaw(drift * elapseSeconds);
+    }
+
+    protected override void Skip()
+    {
+        if (Step != "splash") ChangeState("splash");
+    }
+
+    protected override void CleanUp()
+    {
+        Officials.Show(true);
+        SceneBanners.CloseEvent();
+        Owner.Get<PlayerRender>()!.SwitchLod(high: false);
+    }
+
+    private void TakeOverMatchView()
+    {
+        zooming = false;
+        var match = CameraSetting.ControlCamera!;
+        var from = match.Transform.Position;
+        Cameras.matchView.Transform.Rotation = match.Transform.Rotation;
+        Cameras.matchView.fov = match.fov;
+        Cameras.Show(Cameras.matchView, from);
+        var runtowardsCamera = Vector3.Dot(Target - Owner.Place, from - Owner.Place) > 0;
+        if (runtowardsCamera) from = new(from.X, MathF.Min(17, .85f * from.Y), MathF.Min(-65, from.Z));
+        Cameras.scorerFar.Transform.Position = from;
+    }
+
+    private void CloseIn()
+    {
+        var far = Cameras.scorerFar;
+        far.fov = CutsceneCameras.FovFor(RunFrame, Vector3.Distance(far.Transform.Position, Aim));
+        if (zooming || CurrentStateTime < MatchViewSeconds) return;
+        zooming = true;
+        Cameras.Show(far, blendSeconds: BlendSeconds);
+    }
+
+    private void CutToNear()
+    {
+        var body = Owner.Clip(celebration.StartState!)?.Body;
+        var (heading, degrees) = FreeCourse(body is { Way: [.., var way] } ? way : Vector3.Zero);
+        Owner.SetPlayerTransform(Owner.Place, heading);
+        // one of them runs the line just there
+        Officials.HideLinesman();
+        Cameras.lookAtTarget.Position = Aim;
+        Cameras.lookAtTarget.Rotation = heading;
+        drift = -MathF.Sign(degrees) * DriftDegreesPerSecond;
+        var frame = body?.Hips.Any(static hips => hips.Y > LeapHeight) == true ? LeapFrame : StandFrame;
+        var near = Cameras.scorerNear;
+        near.offset = Vector3.UnitZ.Turned(degrees) * CameraDistance;
+        near.fov = CutsceneCameras.FovFor(frame, CameraDistance);
+        near.lookOffset = Vector3.UnitY * (frame * .37f - AimHeight);
+        Cameras.Show(near);
+    }
+
+    /// <summary>The least turn off his course with which he and the camera before him stay clear of the boards.</summary>
+    private (Quaternion Heading, float CameraDegrees) FreeCourse(Vector3 way)
+    {
+        const float step = 10;
+        for (var tries = 0; tries < 360 / step; tries++)
+        {
+            var heading = Owner.Transform.Rotation * Ground.Yaw((tries + 1) / 2 * (tries % 2 == 0 ? step : -step));
+            var end = Owner.Place + Vector3.Transform(way, heading);
+            foreach (var degrees in CameraDegrees)
+            {
+                var (first, last) = (Vector3.UnitZ.Turned(degrees), Vector3.UnitZ.Turned(degrees / 2));
+                if (Ground.IsFree(end + Vector3.Transform(first, heading) * CameraDistance)
+                    && Ground.IsFree(end + Vector3.Transform(last, heading) * CameraDistance)) return (heading, degrees);
+            }
+        }
+        return (Owner.Transform.Rotation, CameraDegrees[0]);
+    }
+}

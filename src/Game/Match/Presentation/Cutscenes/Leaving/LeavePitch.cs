@@ -1,0 +1,88 @@
+namespace HV;
+
+/// <summary>Off the pitch: some seconds in the match's picture, then a cut to a place nearer the tunnel. At the end he is hidden.</summary>
+internal abstract class LeavePitch : Sequence
+{
+    private const float FirstWalkSeconds = 5, Overdue = 10;
+    private const float Farthest = 70, Spacing = 1.4f;
+    private const int Tries = 8;
+
+    /// <summary>Who stands farther to the side than this cosine is brought within so many degrees of the halfway line.</summary>
+    private const float Ahead = .7f, FanDegrees = 30;
+
+    /// <summary>A camera that goes before a man who sets out behind this z would end in the tunnel.</summary>
+    private const float LastCameraStart = -25;
+
+    private const float WinnersMerit = 20;
+
+    private readonly LevalWalkState walk1;
+    private readonly TransformState toNextPos;
+
+    protected LeavePitch(TimelinePlayerControler ctr) : base(ctr, "levelMatch")
+    {
+        walk1 = Add(new LevalWalkState("walk1", ctr));
+        walk1.LeadsTo("toNextPos", () => Lasted(FirstWalkSeconds));
+        toNextPos = Add(new TransformState(ctr, "toNextPos", "walk2"));
+        walk2 = Add(new LevalWalkState("walk2", ctr));
+    }
+
+    protected LevalWalkState walk2 { get; }
+
+    /// <summary>The least and the most of his way to the tunnel that is left after the cut.</summary>
+    protected abstract Vector2 ShareLeft { get; }
+
+    private Plan Common => Director.Shared(static () => new Plan());
+
+    /// <param name="isWin">Null when he has neither won nor lost.</param>
+    public void Start(bool? isWin)
+    {
+        walk1.Init(isWin == true, celebration: isWin != null, skipIdle: false, TransitionFromAI: true);
+        walk2.Init(isWin == true, celebration: false, skipIdle: true, TransitionFromAI: false);
+        var pos = FreeCutPoint();
+        toNextPos.SetTransform(pos, Ground.Facing(pos, LevalWalkState.WayOut(pos)));
+        Common.Places[Owner] = pos;
+        var merit = pos.Z < LastCameraStart ? pos.Z - Farthest : -pos.Z - MathF.Abs(pos.X) / 2 + (isWin == true ? WinnersMerit : 0);
+        Common.Light.Takes(Owner, merit);
+        Begin("walk1");
+    }
+
+    internal static Vector3 CutPoint(Vector3 from, Vector2 shareLeft, Rng luck)
+    {
+        var way = Ground.Towards(Ground.Tunnel, from);
+        if (way.Z < Ahead) way = Vector3.UnitZ.Turned(luck.Range(-FanDegrees, FanDegrees));
+        var metres = MathF.Min(Vector3.Distance(from, Ground.Tunnel), Farthest) * luck.Range(shareLeft.X, shareLeft.Y);
+        return LevalWalkState.ClearOfBenches(Ground.Tunnel + way * metres);
+    }
+
+    /// <summary>Cuts to a move that goes before one of the foremost men.</summary>
+    protected void ShootFromNear(string move)
+    {
+        if (Common.Light.Man != Owner) return;
+        Cameras.PlayCameraAnimation(move).Follow(Owner.Transform, Ground.Facing(Owner.Place, Ground.Tunnel));
+    }
+
+    /// <summary>Cuts to a move that stands where that man is now.</summary>
+    protected void ShootFromAhead(string move)
+    {
+        if (Common.Light.Man == Owner) Cameras.PlayCameraAnimation(move).StandAt(Owner.Place);
+    }
+
+    protected override void Skip() => timer = Overdue;
+
+    protected override void CleanUp() => Owner.Owner.SetActive(false);
+
+    private Vector3 FreeCutPoint()
+    {
+        for (var tries = 1; ; tries++)
+        {
+            var pos = CutPoint(Owner.Place, ShareLeft, Luck);
+            if (tries == Tries || Common.Places.Values.All(taken => Vector3.Distance(taken, pos) > Spacing)) return pos;
+        }
+    }
+
+    private sealed class Plan
+    {
+        public Dictionary<TimelinePlayerControler, Vector3> Places { get; } = [];
+        public Spotlight Light { get; } = new();
+    }
+}

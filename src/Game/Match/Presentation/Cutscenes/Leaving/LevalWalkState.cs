@@ -1,0 +1,86 @@
+namespace HV;
+
+/// <summary>Walks off towards the tunnel in changing ways, perhaps after a moment of joy, grief or rest.</summary>
+internal sealed class LevalWalkState : CutsceneState
+{
+    private const string Wave = "walk_leave_risehand", Tired = "walk_leave_tired";
+    private const float SlowestSpeed = .8f, FastestSpeed = 1.3f, LatestStart = .35f;
+
+    /// <summary>Between the benches the way to the tunnel is so many metres wide to either side, from this z on.</summary>
+    private const float LaneHalfWidth = 3.2f, LaneZ = -38;
+
+    private static readonly string[] Walks = ["walk_leave_handonhip", "walk_leave_normal", Wave, Tired];
+
+    private readonly TimelineAnimationState[] walks;
+    private readonly TimelineAnimationGroupState joy, sad, idle;
+    private float speed = 1;
+
+    public LevalWalkState(string name, TimelinePlayerControler owner) : base(owner, name)
+    {
+        walks = Array.ConvertAll(Walks, clip => AddClip(clip));
+        foreach (var walk in walks) walk.OnExitAction = _ => Leave(walk);
+        Array.Find(walks, static walk => walk.Id == Wave)!.OnEnterAction = _ => Owner.anim.SetBool("mirror", Luck.Range(0, 2) == 1);
+        joy = Add(new LeaveCelebration("LeaveCelebration", owner, Tired));
+        sad = Add(new TimelineAnimationGroupState("sad", owner, Tired, ["sad_handonhip", "sad_handonhead"], TransitioningFromAI: true));
+        idle = Add(new TimelineAnimationGroupState("idle", owner, Tired, [WaitState.Stand], Luck.Range(.3f, 1), TransitioningFromAI: true));
+    }
+
+    /// <summary>The point to walk at from a place: past boards and benches, and on through the doorway.</summary>
+    public static Vector3 WayOut(Vector3 from)
+    {
+        var inLane = MathF.Abs(from.X) <= LaneHalfWidth + .5f;
+        if (inLane && from.Z < LaneZ + 1) return new(from.X / 2, 0, from.Z + Ground.Tunnel.Z - LaneZ);
+        var crossing = float.Lerp(0, from.X, (LaneZ - Ground.Tunnel.Z) / MathF.Max(from.Z - Ground.Tunnel.Z, 1));
+        return new(Math.Clamp(crossing, -LaneHalfWidth, LaneHalfWidth), 0, LaneZ);
+    }
+
+    /// <summary>The nearest place from which the way out is free.</summary>
+    public static Vector3 ClearOfBenches(Vector3 place) =>
+        place.Z < LaneZ ? place with { X = Math.Clamp(place.X, -LaneHalfWidth, LaneHalfWidth) } : place;
+
+    /// <param name="celebration">He may show his feelings first.</param>
+    /// <param name="skipIdle">He never rests first.</param>
+    public void Init(bool isWin, bool celebration, bool skipIdle, bool TransitionFromAI)
+    {
+        speed = Luck.Range(SlowestSpeed, FastestSpeed);
+        Link(isWin);
+        var first = Luck.Pick(walks);
+        if (first.Id == Wave && !isWin) first = walks[^1];
+        var prelude = Prelude(isWin, celebration, skipIdle);
+        prelude?.NextState = first.Id;
+        first.SetTransitioningFromAIFlag(TransitionFromAI && prelude == null);
+        StartState = prelude?.Id ?? first.Id;
+    }
+
+    public override void OnUpdate(CutsceneFsm fsm, float elapseSeconds, float realElapseSeconds)
+    {
+        base.OnUpdate(fsm, elapseSeconds, realElapseSeconds);
+        if (fsm.CurrentState == this && CurrentState is TimelineAnimationState)
+            Owner.MoveToTarget(WayOut(Owner.Place), Quaternion.Identity, speed, elapseSeconds);
+    }
+
+    private TimelineAnimationGroupState? Prelude(bool isWin, bool celebration, bool skipIdle)
+    {
+        if (celebration && isWin && Luck.Range(0, 5) > 1) return joy;
+        if (celebration && !isWin && Luck.Range(0, 3) == 0) return sad;
+        return skipIdle || Luck.Range(0, 4) == 0 ? null : idle;
+    }
+
+    /// <summary>After two or three rounds a walk may change into another; only winners wave.</summary>
+    private void Link(bool isWin)
+    {
+        foreach (var walk in walks)
+        {
+            walk.ClearTransition();
+            walk.SetNormalizedTimeOffset(Luck.Range(0, LatestStart));
+            foreach (var next in Walks.Where(next => next != walk.Id && (isWin || next != Wave)))
+                walk.Then(next, Luck.Range(2, 4), () => Luck.Range(0, next == Wave ? 6 : 4) == 1);
+        }
+    }
+
+    private void Leave(TimelineAnimationState walk)
+    {
+        walk.SetTransitioningFromAIFlag(false);
+        Owner.anim.SetBool("mirror", false);
+    }
+}

@@ -1,0 +1,60 @@
+namespace HV;
+
+/// <summary>All that one man does in one kind of cutscene. <see cref="Shutdown"/> is the user's wish to skip.</summary>
+internal abstract class Sequence : CutsceneState
+{
+    protected Sequence(TimelinePlayerControler ctr, string id) : base(ctr, id) => Add(Over, Finish);
+
+    /// <summary>Seconds in the present step.</summary>
+    protected float timer { get; set; }
+
+    /// <summary>One man of the cast also runs the camera and the windows.</summary>
+    protected bool IsLeader => Director.Leader == Owner;
+
+    protected OfficialsUpdater Officials => Director.Officials;
+
+    public sealed override void Shutdown()
+    {
+        if (IsRunning) Skip();
+    }
+
+    public sealed override void Kill()
+    {
+        if (!IsRunning) return;
+        Drop();
+        HandBack();
+    }
+
+    /// <summary>Ends the sequence, unless a subclass only hurries it on.</summary>
+    protected virtual void Skip() => Finish();
+
+    /// <summary>Takes away what the sequence brought; the man is handed back afterwards.</summary>
+    protected virtual void CleanUp() { }
+
+    protected void Begin(string step)
+    {
+        timer = 0;
+        Start(step);
+    }
+
+    protected void Finish()
+    {
+        base.Shutdown();
+        HandBack();
+    }
+
+    /// <summary>Counts this frame. True when the step has lasted longer; the timer then starts anew.</summary>
+    protected bool Lasted(float seconds)
+    {
+        timer += Clock.Delta;
+        if (timer <= seconds) return false;
+        timer = 0;
+        return true;
+    }
+
+    private void HandBack()
+    {
+        CleanUp();
+        Owner.OnTimelineOver();
+    }
+}

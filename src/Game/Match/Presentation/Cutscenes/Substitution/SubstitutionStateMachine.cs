@@ -1,0 +1,157 @@
+namespace HV;
+
+/// <summary>The man going off: he walks, then meets the man coming on at the touchline. The first of several runs the camera and the board.</summary>
+internal sealed class SubstitutionStateMachine : Sequence
+{
+    private const float WalkSeconds = 1.5f, TouchlineSeconds = 2.5f;
+    private const float FirstX = 3, Spacing = 1.8f, TouchlineZ = -36.5f;
+
+    /// <summary>Metres round a man that the touchline shot keeps in the picture, and the height of the shot of his walk.</summary>
+    private const float Radius = 1.5f, WalkFrame = 3.2f;
+
+    /// <summary>So wide a row of men fits the recorded shot as it is.</summary>
+    private const float UsualRow = 4;
+
+    private static readonly Vector3 WalksTowards = new(0, 0, 41), WalkCamera = new(8, 4, 13), TouchlineCamera = new(3.2f, 1.25f, 9);
+    private static readonly Vector3 OfficialsPlace = new(1.1f, 0, -37.1f);
+
+    private IReadOnlyList<Change> changes = [];
+    private SubstitutionGoupData group;
+    private SceneObject? benchGo;
+    private int idx;
+    private bool hideOut, withBoard;
+
+    public SubstitutionStateMachine(TimelinePlayerControler ctr) : base(ctr, "Substitution")
+    {
+        var walk = Luck.Range(0, 2) == 0 ? "substitution_walk_2" : "substitution_walk_1";
+        Add(new TimelineAnimationState("start", ctr, walk, blendTime: 0) { OnEnterAction = _ => SetOut() }).LeadsTo("Subs", () => Lasted(WalkSeconds));
+        var meeting = Add("Subs", Meet);
+        meeting.OnLogicAction = _ => GoOnAfterClips();
+        meeting.LeadsTo(Over, () => Lasted(TouchlineSeconds));
+    }
+
+    private Animator Incoming => benchGo!.Get<Animator>()!;
+
+    public void Start(IReadOnlyList<Change> pairs)
+    {
+        changes = pairs;
+        idx = pairs.Select(static pair => pair.Leaving).ToList().IndexOf(Owner.InGamePlayer!);
+        if (idx < 0)
+        {
+            Finish();
+            return;
+        }
+        var groups = Director.Shared(() => SubstitutionGoupData.Draw(Luck));
+        hideOut = IsInjured(pairs[idx]);
+        withBoard = !pairs.Any(IsInjured);
+        group = hideOut ? SubstitutionGoupData.Injury : groups[idx % groups.Count];
+        MakeIncoming(pairs[idx].Entering);
+        Officials.Show(false);
+        Begin(withBoard ? "start" : "Subs");
+    }
+
+    public override void Update(float elapseSeconds, float realElapseSeconds)
+    {
+        base.Update(elapseSeconds, realElapseSeconds);
+        if (Step == "start" && idx == 0) Cameras.lookAtTarget.Position = Owner.Middle.Position;
+    }
+
+    protected override void CleanUp()
+    {
+        benchGo?.SetActive(false);
+        benchGo?.Destroy();
+        benchGo = null;
+        if (Halvorine.IsLowMemoryDevice()) Halvorine.MarkNeedUnLoadUnusedAssets();
+        Officials.Show(true);
+        Director.linesMenSubstitution.SetActive(false);
+    }
+
+    private static int Side(Change change) => change.Leaving.aiMatchTeamId == 0 ? 1 : -1;
+
+    private static int Number(InGamePlayer player)
+    {
+        ClubPlayerDataConfigs.GetConfigByClubPlayer(player.clubPlayer, out var text);
+        return int.TryParse(text, out var number) ? number : 0;
+    }
+
+    private bool IsInjured(Change change) => change.Leaving.clubPlayer.IsInjured || Director.aiMatch.IsOff(change.Leaving);
+
+    private Vector3 PlaceOf(int index) => new(Side(changes[index]) * (FirstX + Spacing * index), 0, TouchlineZ);
+
+    private void MakeIncoming(InGamePlayer player)
+    {
+        benchGo = Director.aiMatch.InstantiatePlayer();
+        benchGo.Transform.Position = PlaceOf(idx);
+        benchGo.SetActive(true);
+        Director.aiMatch.ApplyPlayerTexture(benchGo, player.clubPlayer);
+        if (!Halvorine.IsPoorMemoryDevice()) benchGo.Get<PlayerRender>()!.SwitchLod(high: true);
+        Incoming.Enabled = true;
+        Incoming.Play(WaitState.Stand);
+    }
+
+    private void SetOut()
+    {
+        Owner.SetPlayerRotation(Ground.Facing(Owner.Place, WalksTowards));
+        if (idx != 0) return;
+        var from = Ground.BeforeTheStands(Owner.Place + WalkCamera);
+        Cameras.lookAtTarget.Position = Owner.Middle.Position;
+        Cameras.substitution.fov = CutsceneCameras.FovFor(WalkFrame, Vector3.Distance(from, Owner.Place));
+        Cameras.Show(Cameras.substitution, from);
+        RaiseBoard();
+    }
+
+    private void RaiseBoard()
+    {
+        var official = Director.linesMenSubstitution;
+        official.SetActive(true);
+        official.Transform.Position = OfficialsPlace with { X = OfficialsPlace.X * Side(changes[0]) };
+        official.Transform.Rotation = Quaternion.Identity;
+        official.Get<Animator>()!.Enabled = true;
+        official.Get<Animator>()!.Play("linesmen_substitution");
+        official.GetInChildren<SubstitutionLedNum>()!.ShowNumber(Number(changes[0].Leaving), Number(changes[0].Entering));
+    }
+
+    private void Meet()
+    {
+        if (idx == 0) ShootTouchline();
+        benchGo!.Transform.Position = PlaceOf(idx);
+        Incoming.Play(group.InAnim);
+        Cameras.Watch(benchGo.Find("Bip01")!.Transform, Radius);
+        if (hideOut)
+        {
+            Owner.Vanish();
+            return;
+        }
+        Owner.SetPlayerTransform(PlaceOf(idx) - group.distToBentch, Ground.Yaw(180));
+        Owner.Play(group.OutAnim);
+        Cameras.Watch(Owner.Middle, Radius);
+    }
+
+    private void ShootTouchline()
+    {
+        var official = Director.linesMenSubstitution;
+        List<float> row = [.. changes.Select((_, index) => PlaceOf(index).X)];
+        if (withBoard)
+        {
+            row.Add(official.Transform.Position.X);
+            Cameras.Watch(official.Find("Bip01")!.Transform, Radius);
+        }
+        var middle = new Vector3((row.Min() + row.Max()) / 2, 0, TouchlineZ);
+        var scale = MathF.Max(1, MathF.Sqrt((row.Max() - row.Min()) / UsualRow));
+        // from the halfway line's side, so that the man going off does not hide the board
+        var offset = TouchlineCamera * new Vector3(-Side(changes[0]) * scale, 1, scale);
+        if (Luck.Range(0, 2) == 0) Cameras.Show(Cameras.substitution2, middle + offset);
+        else Cameras.PlayCameraAnimation("substitution1").StandAt(middle, scale);
+    }
+
+    private void GoOnAfterClips()
+    {
+        if (!hideOut) Follow(Owner.anim, group.OutAnim, WaitState.Stand);
+        Follow(Incoming, group.InAnim, "substitution_walk_2");
+
+        static void Follow(Animator man, string clip, string next)
+        {
+            if (man.Current() is { Normalized: >= 1 } state && state.Name == clip && !man.InTransition()) man.CrossFadeSeconds(next, UsualBlend);
+        }
+    }
+}

@@ -1,0 +1,143 @@
+using EngineMessages;
+using Google.Protobuf;
+
+namespace HV;
+
+// Which cutscene begins when, and with whom.
+public sealed partial class TimelineMgr
+{
+    private const int GoalKind = 1;
+
+    private IEnumerable<TimelinePlayerControler> Present => PlayerCtrs.Where(static man => !man.IsOff);
+
+    public override IEnumerable<OpCode> FocusOpcode() =>
+        [OpCode.ScCelebration, OpCode.ScSfxHalfTime, OpCode.ScSfxFullTime, OpCode.MatchScoreChanged, OpCode.ScPlayerInjured, OpCode.GameOver];
+
+    public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
+    {
+        var phase = match.CurrentMatchPhase;
+        switch (code, (message as IntValues)?.Values)
+        {
+            case (OpCode.MatchScoreChanged, _): scored = true; break;
+            case (OpCode.ScCelebration, [var id, GoalKind, ..]): Celebrate(id); break;
+            case (OpCode.ScCelebration, [var id, _, var card and ((int)FoulType.Yellow or (int)FoulType.Red), ..]): Book(id, (FoulType)card); break;
+            case (OpCode.ScPlayerInjured, [var id, ..]): ShowInjury(id); break;
+            case (OpCode.ScSfxHalfTime, _) when phase == MatchPhase._1StHalf: LeavePitch(TimelineType.Match_Leave_Half, null); break;
+            case (OpCode.ScSfxFullTime, _) when phase != MatchPhase.Penalties:
+            case (OpCode.GameOver, _) when phase == MatchPhase.Penalties:
+                LeavePitch(TimelineType.Match_Leave, MatchVerdict.Of(TestSample.matchData!, phase, match.Socres));
+                break;
+        }
+    }
+
+    public void StartSubstitutionTimeline(IEnumerable<SwtichPlayer> datas)
+    {
+        SwtichPlayerDatas.Clear();
+        SwtichPlayerDatas.AddRange(datas);
+        List<Change> changes = [.. from data in SwtichPlayerDatas
+            let leaving = aiMatch.getPlayerByClubPlayerId(data.QuitPlayerDatabaseId)
+            let entering = aiMatch.getPlayerByClubPlayerId(data.EnterPlayerDatabseId)
+            where leaving?.playerBoneHolder != null && entering != null
+            select new Change(leaving, entering)];
+        List<TimelinePlayerControler> cast = [.. changes.Select(static change => ControllerOf(change.Leaving)!)];
+        Play(TimelineType.Substitution, cast, changes, () =>
+        {
+            SoccerMatchAI.SkipPrepare(hold: true);
+            ShowAllBut(man => !cast.Contains(man));
+            SceneBanners.ShowChanges(changes);
+            Substitutes.Greet(SwtichPlayerDatas, aiMatch.UserTeamId == 0);
+        });
+    }
+
+    private static TimelinePlayerControler? ControllerOf(InGamePlayer? player) => player?.playerBoneHolder?.Get<TimelinePlayerControler>();
+
+    private void OnMatchStateChange(AIMatchState from, AIMatchState to)
+    {
+        // a pause returns to the state that it interrupted
+        if (from == AIMatchState.Pause) return;
+        if (to == AIMatchState.March_In_Half) Play(TimelineType.March_In_Half, Present);
+        if (to == AIMatchState.March_In && !(TestSample.EnablesMatchSnapshot && TestSample.matchData!.HasMatchSnapshot)) Play(TimelineType.March_In, Present);
+    }
+
+    private void Celebrate(int engineId)
+    {
+        var scorer = aiMatch.getPlayerById(engineId);
+        if (!scored || aiMatch.OwnGoal || scorer?.databaseId != aiMatch.LastScorePlayerId || ControllerOf(scorer) is not { } man) return;
+        scored = false;
+        Play(TimelineType.NormalCelebration, [man], prepare: () =>
+        {
+            SoccerMatchAI.SkipPrepare(hold: true);
+            SceneBanners.ShowPlayer(aiMatch, scorer, "goal", FoulType.None);
+        });
+    }
+
+    private void Book(int engineId, FoulType card)
+    {
+        if (aiMatch.getPlayerById(engineId) is not { } offender || ControllerOf(offender) is not { } man) return;
+        var sentOff = offender.clubPlayer.RedCard > 0;
+        var booking = new Booking(card == FoulType.Red ? CardKind.Red : sentOff ? CardKind.SecondYellow : CardKind.Yellow, man);
+        Play(TimelineType.Foul, PlayerCtrs.Where(static other => other.isOfficials).Prepend(man), booking, () =>
+        {
+            SoccerMatchAI.SkipPrepare(hold: true);
+            ClearStage();
+            ShowAllBut(other => other != man);
+            SceneBanners.ShowPlayer(aiMatch, offender, "", sentOff ? FoulType.Red : FoulType.Yellow);
+        });
+    }
+
+    private void ShowInjury(int engineId)
+    {
+        if (aiMatch.getPlayerById(engineId) is not { } injured || ControllerOf(injured) is not { IsOff: false } man) return;
+        Play(TimelineType.Injured, Present, man, () =>
+        {
+            ClearStage();
+            SceneBanners.ShowInjury(aiMatch, injured);
+            SoccerMatchAI.SkipPrepare(hold: false);
+        });
+    }
+
+    private void LeavePitch(TimelineType type, MatchVerdict? verdict) => Play(type, Present, verdict, () =>
+    {
+        SoccerMatchAI.SkipPrepare(hold: false);
+        Players.TakeOverBallWithPhysics(true);
+    });
+
+    private void ClearStage()
+    {
+        Officials.SkipAIUpdate = true;
+        aiMatch.Ball.Owner.SetActive(false);
+    }
+
+    /// <param name="prepare">Runs before the cast is started.</param>
+    private void Play(TimelineType type, IEnumerable<TimelinePlayerControler> men, object? extraData = null, Action? prepare = null)
+    {
+        if (CurrentType != TimelineType.None) Abandon();
+        TimelinePlayerControler[] cast = [.. men];
+        CurrentType = type;
+        Leader = cast.FirstOrDefault();
+        timer = hint.alpha = 0;
+        starting = true;
+        var started = Faults.Guard(this, $"cutscene {type}", () =>
+        {
+            OnTimelineStart.Invoke(type);
+            prepare?.Invoke();
+            foreach (var man in cast)
+            {
+                Players.MarkSkipUpdate(man.Bones);
+                man.OnTimelineStart(type, extraData);
+            }
+            TimelineStart();
+        });
+        starting = false;
+        if (started) EndWhenAllAreDone();
+        else Abandon();
+    }
+
+    private void TimelineStart()
+    {
+        timelineUI.SetActive(true);
+        var tag = TestSample.MatchManager.GetLogTag();
+        if (CurrentType is TimelineType.March_In or TimelineType.March_In_Half) offers.ShowSkipMatchBtn("skip_match_startMatch" + tag);
+        else if (CurrentType is not (TimelineType.Match_Leave_Half or TimelineType.Match_Leave)) offers.ShowVideoBtn("skip_match_ingame" + tag);
+    }
+}
