@@ -1,4 +1,5 @@
 using System.Numerics;
+using Schema.Rules;
 
 namespace Football;
 
@@ -11,11 +12,15 @@ internal sealed class Feelings(Match match)
     private Vector2 corner;
     private int since;
 
+    /// <summary>The way that the scorer of the game's scene runs.</summary>
+    private Vector2? course;
+
     public void Score(Man man)
     {
         scorer = man;
         since = match.Now;
-        corner = JoyPlace(man.Position);
+        corner = JoyPlace.From(man.Position);
+        course = null;
         if (man.Side.Other.Keeper is { Action: BodyAction.KeeperLow or BodyAction.KeeperMid or BodyAction.KeeperHigh } beaten)
         {
             beaten.ActionLength += BeatenSteps;
@@ -58,14 +63,12 @@ internal sealed class Feelings(Match match)
         if (!man.Off && man.Action == BodyAction.None) man.Act(action, 0, length, default);
     }
 
-    /// <summary>The scorer runs towards the touchline, to the same place as in the game's own scene.</summary>
-    private static Vector2 JoyPlace(Vector2 from)
+    /// <summary>The game shows a scorer of its own, who sets out from here; the others stay with him until the scene is over.</summary>
+    public void FollowScene()
     {
-        float far = MathF.Abs(from.X), wide = MathF.Abs(from.Y), end = MathF.Sign(from.X), side = from.Y < 0 ? -1 : 1;
-        if (wide < 24) return new(from.X + (far < 43 ? 4 : -4) * end, 28 * side);
-        var gap = wide - 34;
-        var along = MathF.Sqrt(MathF.Max(0, 64 - gap * gap));
-        return new(from.X + (far + 6 + along < 54 ? along : -along) * end, 34 * side);
+        if (scorer is null) return;
+        corner = JoyPlace.From(scorer.Position);
+        course = Vector2.Normalize(corner - scorer.Position);
     }
 
     /// <summary>Moves a man who celebrates; the others go back to their places.</summary>
@@ -76,7 +79,7 @@ internal sealed class Feelings(Match match)
             Show(man, BodyAction.Protest, 150);
             complainer = null;
         }
-        if (scorer is null || match.Now - since > JoySteps) scorer = null;
+        if (course is null && match.Now - since > JoySteps) scorer = null;
         if (scorer is null || man.Side != scorer.Side || man.IsKeeper || Calc.Distance(man.Position, corner) > 55) return false;
         if (man == scorer) Celebrate(man);
         else Join(man);
@@ -87,7 +90,7 @@ internal sealed class Feelings(Match match)
     private void Celebrate(Man man)
     {
         man.Go(corner, 7);
-        if (since % 3 > 0 && match.Now - since > RunSteps && Calc.Length(man.Velocity) > 5)
+        if (course is null && since % 3 > 0 && match.Now - since > RunSteps && Calc.Length(man.Velocity) > 5)
         {
             man.Act(BodyAction.KneeSlide, 0, KneelSteps, default);
             man.BusyUntil = match.Now + KneelSteps;
@@ -99,7 +102,7 @@ internal sealed class Feelings(Match match)
     /// <summary>The others gather round him.</summary>
     private void Join(Man man)
     {
-        var spot = scorer!.Position + Calc.Direction(man.Slot * 0.6f) * (1.3f + man.Slot % 3 * 0.5f);
+        var spot = scorer!.Position + (course is { } way ? Behind(man, way) : Calc.Direction(man.Slot * 0.6f) * (1.3f + man.Slot % 3 * 0.5f));
         if (Calc.Distance(man.Position, spot) > 1)
         {
             man.Go(spot, 6.5f);
@@ -109,6 +112,9 @@ internal sealed class Feelings(Match match)
         man.Go(man.Position, 0, scorer.Position);
         Show(man, man.Slot % 2 == 0 ? BodyAction.Joy : BodyAction.JoyFist, 150);
     }
+
+    /// <summary>Two rows at his back, so that nobody comes between him and the camera.</summary>
+    private static Vector2 Behind(Man man, Vector2 way) => new Vector2(-way.Y, way.X) * ((man.Slot - 5.5f) * 0.75f) - way * (2.2f + man.Slot % 2 * 1.3f);
 
     public void Forget() => scorer = complainer = null;
 }

@@ -150,6 +150,7 @@ internal sealed class Restarts
         if (hold)
         {
             heldUntil = match.Now + LongestHold;
+            match.Feelings.FollowScene();
             return;
         }
         heldUntil = 0;

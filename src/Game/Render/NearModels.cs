@@ -4,6 +4,7 @@ namespace HV;
 /// Belongs on a cutscene camera. While that camera is on, whoever of its scene comes close gets his near model;
 /// he gets his far one back when he leaves or the camera goes off.
 /// </summary>
+[Order(102)]
 public sealed class NearModels : Component
 {
     /// <summary>Metres at the usual field of view; a longer lens reaches farther.</summary>

@@ -13,6 +13,9 @@ public sealed class VirtualCamera : Component
     /// <summary>Looks at this; without it along its object.</summary>
     public Transform? lookAt { get; set; }
 
+    /// <summary>From what it looks at to the middle of the picture, in the world's axes.</summary>
+    public Vector3 lookOffset { get; set; }
+
     /// <summary>From the followed object, in that object's axes.</summary>
     public Vector3 offset { get; set; }
 
@@ -38,7 +41,7 @@ public sealed class VirtualCamera : Component
     {
         var place = follow == null ? Transform.Position : follow.Position + Vector3.Transform(offset, follow.Rotation);
         if (lookAt == null) return new(place, Transform.Rotation, fov);
-        var target = lookAt.Position;
+        var target = lookAt.Position + lookOffset;
         var behind = damping > 0 && aimed is { } last ? Vector3.Lerp(last, target, 1 - MathF.Exp(-Clock.Delta / damping)) : target;
         aimed = behind;
         var turn = Turn.LookAlong(behind - place);

@@ -22,6 +22,9 @@ internal static class HandProps
         var card = new Shapes();
         card.Box(new(0, -.0005f, -CardWide / 2), new(CardHigh, .0005f, CardWide / 2), Vector3.One);
         card.Save(Path.Combine(target, Folder), "card");
+        var block = new Shapes();
+        block.Box(new(-.5f), new(.5f), Vector3.One);
+        block.Save(Path.Combine(target, Folder), "block");
         SaveCard(target, "card_yellow", "#FFDD10");
         SaveCard(target, "card_red", "#EE1420");
         Write(PlainTrophy(grip.Right), target, "Assets/Timeline/worlducp_hold_trophy/trophy.xml");

@@ -56,11 +56,13 @@ public sealed partial class TestSample
         PlayerModels.Dress(models, jersey, squad.Players);
 
         var values = new InGameTeamData(squad);
-        return [.. squad.Players.Select((player, i) =>
+        InGamePlayer[] members = [.. squad.Players.Select((player, i) =>
             new InGamePlayer(team, firstId + i, player, i < StarterCount ? Players[team, i] : null, i >= StarterCount, values)
             {
                 databaseId = IdOf(player, team),
             })];
+        for (var i = 0; i < StarterCount; i++) models[i].Add<TimelinePlayerControler>().init(members[i], i, this);
+        return members;
     }
 
     /// <summary>When a nation meets a club a man may play for both. The opponent's gets another id, or he would be booked for the fouls of his twin.</summary>

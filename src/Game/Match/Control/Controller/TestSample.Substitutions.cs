@@ -24,13 +24,16 @@ public sealed partial class TestSample
         if (datas.Count > 0) OnSwitchPlayerFinish?.Invoke();
     }
 
+    /// <summary>He was sent off, or taken off injured, and nobody has come on for him.</summary>
+    public bool IsOff(InGamePlayer player) => sendoffPlayers.Contains(player.databaseId);
+
     private void OnSwitchPlayer(SwtichPlayer msg) => SwtichPlayerCache.Add(msg);
 
     /// <summary>In a break the change is made at once and told later, in play a cutscene shows it.</summary>
     private void CarryOutSubstitutions()
     {
         if (SwtichPlayerCache.Count == 0) return;
-        if (Ishalftime || TimelineMgr.Instance is not { } director)
+        if (Ishalftime || TimelineMgr.Instance is not { CurrentType: TimelineType.None } director)
         {
             Run(MonoHelper.delayAction(NoticeSeconds, NoticeOf(SwtichPlayerCache)));
             HandleSwitchPlayer(SwtichPlayerCache);
@@ -61,6 +64,7 @@ public sealed partial class TestSample
         entering.playingTime = -matchElapsedTime;
         leaving.playingTime += matchElapsedTime;
         (entering.benched, leaving.benched, leaving.switchable) = (false, true, false);
+        model?.Get<TimelinePlayerControler>()?.InGamePlayer = entering;
         if (model.Alive()) Dress(model, entering.clubPlayer);
         sendoffPlayers.Remove(leaving.databaseId);
         ArrangeModels(leaving.aiMatchTeamId);

@@ -65,13 +65,13 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         tuning.RateTeams(matchData!, UserTeamId);
         _ball.LocalScale *= tuning.ballRadius / TemplateBallRadius;
         BindButtons();
+        TimelineMgr.Instance?.SwitchCamera(TimelineMgr.CameraMode.Game);
         Run(Play());
         PlayMusic();
         MatchMessagesCenter.OnMatchCreate(this, Halvorine.peripherals);
         Repeat(SendActiveEvent, 0, ActiveSeconds);
         FollowDirector(true);
         touchInput.ChangeJoystickType(Win_Setting.GetJoystickType());
-        TimelineMgr.Instance?.SwitchCamera(TimelineMgr.CameraMode.Game);
         CountTimeSpent();
         matchData!.UserTeam?.ResetInjuredTip();
     }

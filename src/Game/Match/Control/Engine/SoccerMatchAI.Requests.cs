@@ -4,6 +4,8 @@ namespace HV;
 
 public static partial class SoccerMatchAI
 {
+    private const int HoldMilliseconds = 35000;
+
     private static readonly InputData emptyInput = new() { NeedFramecount = 1 };
 
     public static void StartMatch(MatchConfig config) => Connection.Instance.WriteMessage(OpCode.StartMatch, config);
@@ -30,6 +32,9 @@ public static partial class SoccerMatchAI
 
     /// <summary>A scene is over: play goes on at once, with all men in place.</summary>
     public static void SkipPrepare() => Connection.Instance.WriteMessage(OpCode.CsSkipPrepare);
+
+    /// <summary>A stopped match waits for <see cref="SkipPrepare"/>, though not for ever.</summary>
+    public static void HoldRestart() => Connection.Instance.WriteMessage(OpCode.CsSkipPrepare, new IntValues { Values = { HoldMilliseconds } });
 
     public static void QueryFatigue() => Connection.Instance.WriteMessage(OpCode.CsQueryFatigue);
 

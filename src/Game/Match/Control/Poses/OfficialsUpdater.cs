@@ -26,6 +26,7 @@ public sealed class OfficialsUpdater : MatchListener, ReplayHandler
             model.Get<PlayerRender>()!.SwitchLod(high: false);
             return model.Get<PlayerBoneHolder>()!;
         });
+        _officials[0].Owner.Add<TimelinePlayerControler>().init(null, 0, (TestSample)match);
         peripherals.ApplyOfficials(_officials);
         foreach (var official in _officials) official.Get<PlayerRender>()!.SwitchLod(high: false);
     }

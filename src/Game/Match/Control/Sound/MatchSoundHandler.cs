@@ -25,10 +25,6 @@ public sealed class MatchSoundHandler : MatchListener
         player = peripherals.playSoundHelper;
         audioSource = new SceneObject("MatchSoundSource", match.Ball.Owner).Add<AudioSource>();
         (audioSource.spatial, audioSource.maxDistance) = (1, HearingDistance);
-        if (TimelineMgr.Instance is { } director) director.OnTimelineStart += cutscene =>
-        {
-            if (cutscene == TimelineType.Substitution) Substitutes.Greet(director.SwtichPlayerDatas, match.UserTeamId == 0);
-        };
     }
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)

@@ -1,7 +1,7 @@
 namespace HV;
 
 /// <summary>A swipe that began at the ball becomes a kick when the finger is lifted.</summary>
-internal sealed class KickBallState(SlideInput input) : SlideState(input)
+internal sealed class KickBallState : SlideState
 {
     /// <summary>A finger lifted nearer to the ball than this part of the window's width and height did not swipe.</summary>
     private const int TapShare = 25;
@@ -10,30 +10,30 @@ internal sealed class KickBallState(SlideInput input) : SlideState(input)
     private readonly List<Vector2> gestures = [];
     private readonly List<Hit> hits = [];
 
-    public override void Enter()
+    public override void OnEnter(Fsm<SlideInput, Type> fsm)
     {
         gestures.Clear();
         Input._touchTrack.SetActive(true);
     }
 
-    public override void Leave()
+    public override void OnLeave(Fsm<SlideInput, Type> fsm, bool isShutdown)
     {
         gestures.Clear();
         Input._touchTrack.SetActive(false);
     }
 
-    public override SlideState Update()
+    protected override Type Follow()
     {
-        if (!Input.ValidInput) return Input.Waiting;
+        if (!Input.ValidInput) return typeof(WaitingInputState);
         var touch = Input.Touch;
         if (touch.Phase != TouchPhase.Ended)
         {
             if (touch.Phase == TouchPhase.Moved && (gestures.Count == 0 || gestures[^1] != touch.Position)) gestures.Add(touch.Position);
             if (Aimed(touch.Position) is { } now) Input.ShowHint(now.Point, now.Shot, Swipe.GetArcNormalizedAngle(gestures));
-            return this;
+            return Id;
         }
         if (Aimed(touch.Position) is { } target) HitTest(target, touch.Position);
-        return Input.Waiting;
+        return typeof(WaitingInputState);
     }
 
     /// <summary>What lies under a point of the window: a goal before a team-mate before the grass.</summary>

@@ -1,12 +1,12 @@
 namespace HV;
 
 /// <summary>A drag beside the ball turns the camera.</summary>
-internal sealed class SlideCameraState(SlideInput input) : SlideState(input)
+internal sealed class SlideCameraState : SlideState
 {
-    public override SlideState Update()
+    protected override Type Follow()
     {
-        if (!Input.ValidInput) return Input.Waiting;
+        if (!Input.ValidInput) return typeof(WaitingInputState);
         SlideInput.OnSlideCamera(Input.Touch.Delta.X);
-        return Input.Touch.Phase == TouchPhase.Ended ? Input.Waiting : this;
+        return Input.Touch.Phase == TouchPhase.Ended ? typeof(WaitingInputState) : Id;
     }
 }

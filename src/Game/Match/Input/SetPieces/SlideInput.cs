@@ -15,7 +15,7 @@ public sealed partial class SlideInput : MatchListener
     public KickHint tutorial = null!;
 
     private TestSample aiMatch = null!;
-    private SlideState state = null!;
+    private Fsm<SlideInput, Type> m_fsm = null!;
     private Vector2 lastTouch;
     private bool faceLeft;
 
@@ -24,11 +24,6 @@ public sealed partial class SlideInput : MatchListener
 
     /// <summary>The user takes a goal kick.</summary>
     public bool IsGoalKick { get; private set; }
-
-    internal WaitingInputState Waiting { get; private set; } = null!;
-    internal SlideCameraState SlideCamera { get; private set; } = null!;
-    internal ZoomInOutState ZoomInOut { get; private set; } = null!;
-    internal KickBallState KickBall { get; private set; } = null!;
 
     internal bool ValidInput { get; private set; }
     internal int TouchCount { get; private set; }
@@ -39,7 +34,7 @@ public sealed partial class SlideInput : MatchListener
     internal Vector2 BallOnScreen => CameraSetting.ControlCamera?.ToScreen(Ball) is { } seen ? new Vector2(seen.X, seen.Y) : default;
 
     /// <summary>The kick state is on: the trail grows.</summary>
-    public bool Kicking => state == KickBall;
+    public bool Kicking => m_fsm.CurrentState is KickBallState;
 
     /// <summary>The kick is chosen and the taker about to run up; the mark stays where it will go.</summary>
     public bool Kicked { get; private set; }
@@ -50,8 +45,8 @@ public sealed partial class SlideInput : MatchListener
     {
         aiMatch = (TestSample)match;
         MatePrefix = $"player:{match.UserTeamId}";
-        (Waiting, SlideCamera, ZoomInOut, KickBall) = (new(this), new(this), new(this), new(this));
-        state = Waiting;
+        m_fsm = Fsm<SlideInput, Type>.Create("SlideInput", this, [new WaitingInputState(), new SlideCameraState(), new ZoomInOutState(), new KickBallState()]);
+        m_fsm.Start(typeof(WaitingInputState));
         foreach (var man in match.Players)
         {
             var body = man.Owner.Add<CapsuleCollider>();
@@ -62,11 +57,7 @@ public sealed partial class SlideInput : MatchListener
     public override void OnUpdate(IMatch match)
     {
         FollowTouch();
-        var next = state.Update();
-        if (next == state) return;
-        state.Leave();
-        state = next;
-        state.Enter();
+        m_fsm.Update(Clock.Delta, Clock.Delta);
     }
 
     public override void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy)

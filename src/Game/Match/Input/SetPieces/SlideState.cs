@@ -1,14 +1,20 @@
 namespace HV;
 
-/// <summary>What the finger on the pitch does at a set piece.</summary>
-internal abstract class SlideState(SlideInput input)
+/// <summary>What the finger on the pitch does at a set piece. Each state is known by its type.</summary>
+internal abstract class SlideState : FsmState<SlideInput, Type>
 {
-    protected SlideInput Input { get; } = input;
+    protected SlideState() => Id = GetType();
 
-    public virtual void Enter() { }
+    protected SlideInput Input { get; private set; } = null!;
 
-    /// <summary>Answers the state of the next frame.</summary>
-    public abstract SlideState Update();
+    public sealed override void OnInit(Fsm<SlideInput, Type> fsm) => Input = fsm.Owner;
 
-    public virtual void Leave() { }
+    public sealed override void OnUpdate(Fsm<SlideInput, Type> fsm, float elapseSeconds, float realElapseSeconds)
+    {
+        var next = Follow();
+        if (next != Id) ChangeState(fsm, next);
+    }
+
+    /// <summary>Follows the finger for one frame and answers the state of the next.</summary>
+    protected abstract Type Follow();
 }

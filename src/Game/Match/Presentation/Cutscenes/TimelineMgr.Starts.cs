@@ -42,7 +42,7 @@ public sealed partial class TimelineMgr
         List<TimelinePlayerControler> cast = [.. changes.Select(static change => ControllerOf(change.Leaving)!)];
         Play(TimelineType.Substitution, cast, changes, () =>
         {
-            SoccerMatchAI.SkipPrepare(hold: true);
+            SoccerMatchAI.HoldRestart();
             ShowAllBut(man => !cast.Contains(man));
             SceneBanners.ShowChanges(changes);
             Substitutes.Greet(SwtichPlayerDatas, aiMatch.UserTeamId == 0);
@@ -66,7 +66,7 @@ public sealed partial class TimelineMgr
         scored = false;
         Play(TimelineType.NormalCelebration, [man], prepare: () =>
         {
-            SoccerMatchAI.SkipPrepare(hold: true);
+            SoccerMatchAI.HoldRestart();
             SceneBanners.ShowPlayer(aiMatch, scorer, "goal", FoulType.None);
         });
     }
@@ -78,7 +78,7 @@ public sealed partial class TimelineMgr
         var booking = new Booking(card == FoulType.Red ? CardKind.Red : sentOff ? CardKind.SecondYellow : CardKind.Yellow, man);
         Play(TimelineType.Foul, PlayerCtrs.Where(static other => other.isOfficials).Prepend(man), booking, () =>
         {
-            SoccerMatchAI.SkipPrepare(hold: true);
+            SoccerMatchAI.HoldRestart();
             ClearStage();
             ShowAllBut(other => other != man);
             SceneBanners.ShowPlayer(aiMatch, offender, "", sentOff ? FoulType.Red : FoulType.Yellow);
@@ -92,13 +92,13 @@ public sealed partial class TimelineMgr
         {
             ClearStage();
             SceneBanners.ShowInjury(aiMatch, injured);
-            SoccerMatchAI.SkipPrepare(hold: false);
+            SoccerMatchAI.SkipPrepare();
         });
     }
 
     private void LeavePitch(TimelineType type, MatchVerdict? verdict) => Play(type, Present, verdict, () =>
     {
-        SoccerMatchAI.SkipPrepare(hold: false);
+        SoccerMatchAI.SkipPrepare();
         Players.TakeOverBallWithPhysics(true);
     });
 

@@ -127,7 +127,7 @@ public sealed partial class TimelineMgr : MatchListener
         }
         finally
         {
-            if (type is TimelineType.Substitution or TimelineType.NormalCelebration or TimelineType.Foul) SoccerMatchAI.SkipPrepare(hold: false);
+            if (type is TimelineType.Substitution or TimelineType.NormalCelebration or TimelineType.Foul) SoccerMatchAI.SkipPrepare();
             CurrentType = TimelineType.None;
         }
     }
@@ -174,7 +174,7 @@ public sealed partial class TimelineMgr : MatchListener
         if (offer != VideoOffer.SkipMatch)
         {
             SkipReplay = CurrentType is TimelineType.NormalCelebration or TimelineType.Foul;
-            SoccerMatchAI.SkipPrepare(hold: false);
+            SoccerMatchAI.SkipPrepare();
         }
         timer = SkipAfter;
         SkipTimeline();

@@ -14,11 +14,14 @@ public sealed class HideByDistance : MatchListener
     public Camera camera = null!;
 
     private readonly List<Hit> hits = [];
+    private GoalNet[] nets = [];
 
     public override IEnumerable<OpCode>? FocusOpcode() => null;
 
     public override void OnUpdate(IMatch match)
     {
+        if (!camera.IsOn) return;
+        nets = match.GoalNets;
         var way = match.Ball.Position - camera.Transform.Position;
         var ray = new Ray(camera.Transform.Position, Vector3.Normalize(way));
         var ball = way.LengthSquared();
@@ -26,6 +29,15 @@ public sealed class HideByDistance : MatchListener
         foreach (var part in transparentizeWhenOccluded) Show(part, IsInTheWay(part, ray, ball) ? Faint : 1);
         foreach (var net in match.GoalNets)
             if (net.Get<Renderer>() is { } cloth) Show(cloth, IsInTheWay(cloth, ray, ball) ? Faint : 1);
+    }
+
+    /// <summary>Other cameras see the whole stadium.</summary>
+    protected override void LateUpdate()
+    {
+        if (camera.IsOn) return;
+        foreach (var part in hideWhenOccluded) Show(part, 1);
+        foreach (var part in transparentizeWhenOccluded) Show(part, 1);
+        foreach (var net in nets) Show(net.Get<Renderer>()!, 1);
     }
 
     private bool IsInTheWay(Renderer part, Ray ray, float ball) => camera.near < LeavesOut && Distance(part, ray) is { } distance && distance * distance < MathF.Min(ball, Reach);
