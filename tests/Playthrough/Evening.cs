@@ -43,6 +43,7 @@ internal sealed class Evening : IDisposable
     public void Until(Func<bool> answer) => host.Until(() =>
     {
         Thread.Sleep(5);
+        ScriptedPlayer.SkipScene();
         return answer();
     }, LongestHalf, Frame);
 

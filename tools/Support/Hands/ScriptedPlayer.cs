@@ -25,10 +25,24 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
         if (ViewManager.Instance.GetWindow<Win_Formation>(WindowID.Win_Formation) is { btnContinue.Owner.Active: true } window) window.btnContinue.onClick.Invoke();
     }
 
+    /// <summary>Clicks a cutscene away.</summary>
+    public static void SkipScene()
+    {
+        if (TimelineMgr.Instance is { CanSkip: true } director && DeviceWatch.Playing) director.btnSkip.onClick.Invoke();
+    }
+
+    /// <summary>Presses the button that leads on between two periods and at the end.</summary>
+    public static void LeaveBreak()
+    {
+        if (ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true } window) window.btnHome.onClick.Invoke();
+        AcceptLineUp();
+    }
+
     /// <summary>Call before every frame.</summary>
     public void Step()
     {
         AcceptLineUp();
+        SkipScene();
         foreach (var (key, time) in releases.ToArray())
             if (Clock.Now >= time && releases.Remove(key)) Controls.Key(key, false);
         if (match.CurrentState != AIMatchState.Runing || !match.EnableInput)

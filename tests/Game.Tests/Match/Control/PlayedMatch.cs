@@ -18,6 +18,9 @@ public sealed class PlayedMatch : IDisposable
 
     public TestHost Host { get; } = TestHost.Headless();
 
+    /// <summary>Else he skips them.</summary>
+    public bool WatchesScenes { get; set; }
+
     public static TestSample? Match => Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.Get<TestSample>()).FirstOrDefault(static match => match.Alive());
 
     public static bool InLobby => Halvorine.GameReady && Scenes.Active!.Path.EndsWith("Lobby.scene", StringComparison.Ordinal) && ViewManager.Instance.WindowCount == 0;
@@ -56,6 +59,7 @@ public sealed class PlayedMatch : IDisposable
         while (!answer())
         {
             Assert.True(watch.Elapsed.TotalSeconds < seconds, $"This did not come true in time; match {Match?.CurrentState}, scene {Scenes.Active?.Path}, window {ViewManager.Instance.CurrentWindowId}.");
+            if (!WatchesScenes) ScriptedPlayer.SkipScene();
             Host.Run(1, Frame);
             if (Match is { } match) EngineWork.Wait(match);
         }

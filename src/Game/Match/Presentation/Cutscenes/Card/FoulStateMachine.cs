@@ -60,8 +60,8 @@ internal sealed class FoulStateMachine : Sequence
         var (place, forward) = (booking.Offender.Place, booking.Offender.Transform.Forward);
         Officials.HideLinesman();
         Owner.SetPlayerTransform(place + forward * RefereeDistance, Turn.LookAlong(-forward));
-        var from = place + forward.Turned(CameraDegrees) * CameraDistance;
-        Cameras.Show(Cameras.foul, Ground.BeforeTheStands(from with { Y = CameraHeight }));
+        var eye = place + forward.Turned(CameraDegrees) * CameraDistance;
+        Cameras.Show(Cameras.foul, Ground.BeforeTheStands(eye with { Y = CameraHeight }));
         ShowCard(redCard: booking.Kind == CardKind.Red);
     }
 

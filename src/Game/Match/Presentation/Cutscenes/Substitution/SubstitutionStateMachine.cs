@@ -74,7 +74,7 @@ internal sealed class SubstitutionStateMachine : Sequence
         return int.TryParse(text, out var number) ? number : 0;
     }
 
-    private bool IsInjured(Change change) => change.Leaving.clubPlayer.IsInjured || Director.aiMatch.IsOff(change.Leaving);
+    private bool IsInjured(Change change) => change.Leaving.clubPlayer.IsInjury || Director.aiMatch.IsOff(change.Leaving);
 
     private Vector3 PlaceOf(int index) => new(Side(changes[index]) * (FirstX + Spacing * index), 0, TouchlineZ);
 

@@ -1,0 +1,61 @@
+using System.Globalization;
+using HV;
+using Support.Competitions;
+using Support.Scenes;
+
+namespace Bench.Scenes;
+
+/// <summary>
+/// The command line: [NAME,NAME... --out FOLDER --frames N --wide PIXELS --hour HOUR --women --final].
+/// A name is one of <see cref="StagedMatch.Bring"/>, a celebration's clip, or "award"; with --final the match decides a cup.
+/// </summary>
+internal sealed record SceneOptions(IReadOnlyList<string> Names, string Folder = ".", int Frames = 8, int Wide = 480, int Hour = 13)
+{
+    public bool Women { get; private init; }
+    public bool Final { get; private init; }
+    public bool Draws { get; private init; } = true;
+
+    public int High => Wide * 9 / 16;
+
+    public static SceneOptions Parse(string[] words)
+    {
+        var options = new SceneOptions(StagedMatch.Names);
+        for (var i = 0; i < words.Length; i++)
+        {
+            options = words[i] switch
+            {
+                "--out" => options with { Folder = words[++i] },
+                "--frames" => options with { Frames = Number(words[++i]) },
+                "--wide" => options with { Wide = Number(words[++i]) },
+                "--hour" => options with { Hour = Number(words[++i]) },
+                "--women" => options with { Women = true },
+                "--final" => options with { Final = true },
+                "--no-driver" => options with { Draws = false },
+                var names => options with { Names = names.Split(',') },
+            };
+        }
+        return options;
+    }
+
+    public CupMatchBase Fixture()
+    {
+        var fixture = Final || Women ? CupMatch() : Friendly();
+        fixture.scheduleInfo.Date = new DateTime(2026, 5, 2, Hour, 0, 0);
+        return fixture;
+    }
+
+    private static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
+
+    private static CupMatchBase Friendly()
+    {
+        FriendlyMatchManager.Instance.CreateDefaultCup();
+        return FriendlyMatchManager.Instance.GetNextMatch()!;
+    }
+
+    private CupMatchBase CupMatch()
+    {
+        var cup = Cups.Begin(Women ? "worldCup_W" : "worldCup");
+        while (Final && cup.Round < cup.MaxRound) cup.PlayRound((2, 0));
+        return cup.GetNextMatch()!;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Diagnostics;
+using Bench.Match;
+using HV;
+using Support.Scenes;
+
+namespace Bench.Scenes;
+
+/// <summary>The frames of cutscenes in the real game at 1280 x 720, with the options of <see cref="SceneOptions"/>; --no-driver draws nothing.</summary>
+internal sealed class SceneTimesBench : IBenchmark
+{
+    private const int Beginning = 30;
+
+    public string Name => "scene-times";
+
+    public void Run(string[] args)
+    {
+        var options = SceneOptions.Parse(args);
+        using var game = new WholeGame(options.Draws);
+        List<(double Passed, double Own)> frames = [];
+        var match = new StagedMatch(options.Fixture(), () =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            var thread = ThreadTime.Now;
+            game.Frame();
+            frames.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, (ThreadTime.Now - thread).TotalMilliseconds));
+        });
+        foreach (var name in options.Names)
+        {
+            match.Bring(name);
+            frames.RemoveRange(0, frames.Count - 1);
+            while (match.Scene != TimelineType.None) match.Step();
+            var median = frames.Select(static frame => frame.Passed).Order().ElementAt(frames.Count / 2);
+            var longest = frames.Index().MaxBy(static frame => frame.Item.Own);
+            Console.WriteLine($"{name}: {1000 / median:F0} frames a second (median); the main thread works at most "
+                + $"{frames.Take(Beginning).Max(static frame => frame.Own):F1} ms as it begins, {longest.Item.Own:F1} ms in frame {longest.Index}");
+        }
+    }
+}
