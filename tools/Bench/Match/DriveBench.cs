@@ -234,7 +234,7 @@ internal sealed class DriveBench : IBenchmark
         }
         TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
-        host.Until(static () => Match is { CurrentState: AIMatchState.Runing }, 600);
+        host.UntilSkipping(static () => Match is { CurrentState: AIMatchState.Runing }, 600);
         Play(.1f);
     }
 

@@ -57,14 +57,14 @@ internal sealed class HudBench : IBenchmark
         TestSample? match = null;
         TestSample? Running() =>
             Scenes.Loaded.SelectMany(static s => s.Roots).Select(static r => r.GetInChildren<TestSample>()).FirstOrDefault(static m => m != null);
-        host.Until(() => (match = Running()) is { CurrentState: AIMatchState.Runing }, 600);
+        host.UntilSkipping(() => (match = Running()) is { CurrentState: AIMatchState.Runing }, 600);
         return match!;
     }
 
     private void Undrawn()
     {
         var done = false;
-        host.Until(() => done || !(done = true));
+        host.UntilSkipping(() => done || !(done = true));
         // the engine works beside the frames
         Thread.Sleep(1);
     }

@@ -36,7 +36,7 @@ internal sealed class MatchBench : IBenchmark
         MatchKits.Choose(TestSample.matchData);
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
         TestSample? match = null;
-        host.Until(() => (match = Find()) is { CurrentState: AIMatchState.Runing }, 600);
+        host.UntilSkipping(() => (match = Find()) is { CurrentState: AIMatchState.Runing }, 600);
         return match!;
     }
 
@@ -86,6 +86,7 @@ internal sealed class MatchBench : IBenchmark
     {
         for (var i = 0; i < frames; i += 10)
         {
+            ScriptedPlayer.SkipScene();
             host.Run(10);
             // the engine has the time between two frames, as in a window
             Thread.Sleep(4);

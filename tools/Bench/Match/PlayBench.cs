@@ -32,7 +32,7 @@ internal sealed class PlayBench : IBenchmark
     private static void Play(WholeGame game, int number, int frames, bool costs)
     {
         var match = game.StartMatch(number);
-        Console.WriteLine($"match {number}: seen after {Stopwatch.GetElapsedTime(game.LoadingSince).TotalSeconds:F2} s, {Memory()}");
+        Console.WriteLine($"match {number}: seen after {game.SeenAfter.TotalSeconds:F2} s, {Memory()}");
         Measure(game, match, "  first seconds", 120);
         if (frames > 0) Measure(game, match, "  in play", frames);
         Console.WriteLine($"  in play: {Memory()}; the graphics card holds {Held(game)}");

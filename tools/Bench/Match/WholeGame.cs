@@ -30,11 +30,11 @@ internal sealed class WholeGame : IDisposable
     public GlGpu? Gpu { get; }
     public Thread Precompiling { get; }
 
-    /// <summary>When the last match began to load.</summary>
-    public long LoadingSince { get; private set; }
+    /// <summary>How long the last match took to load.</summary>
+    public TimeSpan SeenAfter { get; private set; }
 
     /// <summary>
-    /// Goes through the windows before a friendly match and plays it until the first picture of its players; each number has two
+    /// Goes through the windows before a friendly match and plays it until its teams have marched in; each number has two
     /// teams of its own.
     /// </summary>
     public TestSample StartMatch(int number)
@@ -50,9 +50,15 @@ internal sealed class WholeGame : IDisposable
         prematch.BtnPlay.onClick.Invoke();
         Run(Glance);
         ScriptedPlayer.AcceptLineUp();
-        LoadingSince = Stopwatch.GetTimestamp();
+        var loadingSince = Stopwatch.GetTimestamp();
         TestSample? match = null;
         Until(() => (match = Find()) is { CurrentState: > AIMatchState.FirstFrame });
+        SeenAfter = Stopwatch.GetElapsedTime(loadingSince);
+        Until(() =>
+        {
+            ScriptedPlayer.SkipScene();
+            return match!.CurrentState != AIMatchState.March_In;
+        });
         return match!;
     }
 

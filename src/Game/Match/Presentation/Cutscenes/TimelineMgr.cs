@@ -18,8 +18,7 @@ public sealed partial class TimelineMgr : MatchListener
     /// <summary>Tells the key that skips.</summary>
     public CanvasGroup hint = null!;
 
-    /// <summary>The fourth official with his board.</summary>
-    public SceneObject linesMenSubstitution = null!;
+    public SubstitutionLedNum board = null!;
 
     public SceneObject redCardProto = null!, yellowCardProto = null!;
 
@@ -51,6 +50,9 @@ public sealed partial class TimelineMgr : MatchListener
     public Event<TimelineType> BeforeTimelineOver { get; set; } = new();
     public Event<TimelineType> OnTimelineOver { get; set; } = new();
 
+    /// <summary>The fourth official with his board.</summary>
+    public SceneObject linesMenSubstitution { get; private set; } = null!;
+
     public Button btnSkip => offers.btnSkip;
     public Transform CameraTransform => cameras.TimelineCamera.Transform;
 
@@ -72,6 +74,9 @@ public sealed partial class TimelineMgr : MatchListener
     {
         aiMatch = (TestSample)match;
         aiMatch.StateChangeEvent += OnMatchStateChange;
+        linesMenSubstitution = aiMatch.InstantiatePlayer();
+        linesMenSubstitution.Name = "linesMenSubstitution";
+        board.Owner.SetParent(linesMenSubstitution.Find("Dummy_cup"));
         // painted with everybody else, so that his scene begins without a halt
         TeamAvatarHelper.ApplyOfficials([linesMenSubstitution], TestSample.matchData!.HomeJersey, TestSample.matchData.AwayJersey);
         linesMenSubstitution.SetActive(false);

@@ -108,7 +108,7 @@ internal sealed class SubstitutionStateMachine : Sequence
         official.Transform.Rotation = Quaternion.Identity;
         official.Get<Animator>()!.Enabled = true;
         official.Get<Animator>()!.Play("linesmen_substitution");
-        official.GetInChildren<SubstitutionLedNum>()!.ShowNumber(Number(changes[0].Leaving), Number(changes[0].Entering));
+        Director.board.ShowNumber(Number(changes[0].Leaving), Number(changes[0].Entering));
     }
 
     private void Meet()

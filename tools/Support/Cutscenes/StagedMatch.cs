@@ -2,7 +2,7 @@ using System.Diagnostics;
 using EngineMessages;
 using Football;
 
-namespace Support.Scenes;
+namespace Support.Cutscenes;
 
 /// <summary>A match of the real game in which any cutscene can be brought about. Those on the way are skipped.</summary>
 internal sealed class StagedMatch

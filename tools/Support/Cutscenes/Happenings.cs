@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Football;
 
-namespace Support.Scenes;
+namespace Support.Cutscenes;
 
 /// <summary>Makes things happen in the engine's match that lead to a cutscene. Call these while the engine rests and the ball is in play.</summary>
 internal static class Happenings

@@ -1,8 +1,8 @@
 using HV;
 using Platform.Desktop;
-using Support.Scenes;
+using Support.Cutscenes;
 
-namespace Bench.Scenes;
+namespace Bench.Cutscenes;
 
 /// <summary>Plays cutscenes in the running game and saves a strip of frames of each; see <see cref="SceneOptions"/>.</summary>
 internal sealed class StripBench : IBenchmark
@@ -56,7 +56,7 @@ internal sealed class StripBench : IBenchmark
         PrizeTimeline.player = options.Fixture().homeTeam.Players[9];
         SceneHelper.TimelineBeforeMainMenu.Add(ScenePath.prizeTimeline);
         SceneHelper.BackToMain(OnMainSceneLoaded: null);
-        Film(host, options, "award", 5.6f, () => Undrawn(host), static () => Platform.Scenes.Active?.Path.Contains(ScenePath.MainMenu) != true);
+        Film(host, options, "award", 5.6f, () => Undrawn(host), static () => Scenes.Active?.Path.Contains(ScenePath.MainMenu) != true);
     }
 
     /// <summary>From the scene's first frame to the first picture after it.</summary>

@@ -1,9 +1,9 @@
 using System.Diagnostics;
 using Bench.Match;
 using HV;
-using Support.Scenes;
+using Support.Cutscenes;
 
-namespace Bench.Scenes;
+namespace Bench.Cutscenes;
 
 /// <summary>The frames of cutscenes in the real game at 1280 x 720, with the options of <see cref="SceneOptions"/>; --no-driver draws nothing.</summary>
 internal sealed class SceneTimesBench : IBenchmark

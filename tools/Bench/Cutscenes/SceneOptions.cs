@@ -1,9 +1,9 @@
 using System.Globalization;
 using HV;
 using Support.Competitions;
-using Support.Scenes;
+using Support.Cutscenes;
 
-namespace Bench.Scenes;
+namespace Bench.Cutscenes;
 
 /// <summary>
 /// The command line: [NAME,NAME... --out FOLDER --frames N --wide PIXELS --hour HOUR --women --final].
