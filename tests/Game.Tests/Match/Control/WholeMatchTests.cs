@@ -42,7 +42,8 @@ public sealed class WholeMatchTests : IDisposable
         var match = game.StartFriendly();
         game.Until(() => match.matchElapsedTime > 20);
         PrepareSetPieceEvent? restart = null;
-        SoccerMatchAI.OnPrepareSetPieceOver += e => restart = e;
+        // the ball of a throw-in is only just being tossed to the taker
+        SoccerMatchAI.OnPrepareSetPieceOver += e => restart = e.Gamemode == GameMode.ThrowIn ? null : e;
         for (var i = 0; i < 20_000 && restart == null; i++)
         {
             game.Host.Run(1, 1 / 60f);
@@ -75,7 +76,11 @@ public sealed class WholeMatchTests : IDisposable
             Assert.InRange(largestStep, 1, LargestStep);
             Assert.Equal(0, backwards);
             Assert.True(finite);
-            AIMatchState[] halves = [AIMatchState.FirstFrame, AIMatchState.March_In, AIMatchState.Pause, AIMatchState.Start, AIMatchState.FirstFrame, AIMatchState.March_In_Half];
+            AIMatchState[] halves =
+            [
+                AIMatchState.FirstFrame, AIMatchState.March_In, AIMatchState.Leave_Half_TiemLine, AIMatchState.Pause,
+                AIMatchState.Start, AIMatchState.FirstFrame, AIMatchState.March_In_Half, AIMatchState.Leave_TiemLine,
+            ];
             Assert.Equal(halves, states.Where(static s => s is not (AIMatchState.Runing or AIMatchState.TimeLine)));
         }
 

@@ -17,7 +17,7 @@ public sealed class HudTests : IDisposable
         var right = new List<bool>();
         match.playerUpdators += _ =>
         {
-            if (signs.controlledPlayer is not { } man || !signs.PlayerName.ActiveSelf) return;
+            if (signs.controlledPlayer is not { } man || !signs.PlayerName.Active) return;
             right.Add(picture.Contains(Flat(signs.PlayerName.Transform.Position)));
             var seen = Camera.Main!.ToScreen(man.Transform.Position);
             if (seen.Z < 1 || new RectF(-100, -200, 1480, 1020).Contains(Flat(seen)) || CameraSetting.Instance!.CurrentGameMode != EngineMessages.GameMode.Normal) return;
