@@ -28,7 +28,10 @@ internal sealed class StagedMatch
 
     /// <summary>In an order in which one match can show them all.</summary>
     public static IReadOnlyList<string> Names { get; } =
-        ["march-in", "goal", "yellow", "second-yellow", "red", "substitution", "substitutions", "injury", "injured-off", "half-time", "second-half", "full-time"];
+    [
+        "march-in", "goal", "yellow", "second-yellow", "red", "substitution", "substitutions", "injury", "injured-off",
+        "half-time", "second-half", "full-time",
+    ];
 
     public TimelineMgr Director { get; }
     public TestSample Game => Director.aiMatch;

@@ -31,6 +31,8 @@ public sealed class HudTests : IDisposable
         game.Until(() =>
         {
             PlayedMatch.Continue();
+            // through a long lens he is soon out of sight
+            if (CameraSetting.Instance!.CurrentGameMode == EngineMessages.GameMode.Normal) CameraSetting.ControlCamera!.fov = 10;
             Platform.Input.State.PadAxis(0, Clock.Now % 12 < 6 ? 1 : -1);
             return beyond > 10;
         });
