@@ -75,6 +75,10 @@ public sealed class FriendlyTests : IDisposable
         if (country == "England")
             Assert.Equal([England, .. Friendlies.TeamDataManager.GetTeamsByNation("England", TeamType.Club).Select(t => t.id)], Friendlies.Teams.Take(43));
 
+        match.IsFinished = true;
+        UserTeamArchives.GetNextMatch();
+        Assert.False(Friendlies.InTeaching);
+
         for (var i = 0; i < 200; i++)
         {
             Friendlies.CreateNewCup();

@@ -1,4 +1,5 @@
 using Srv;
+using Support.Competitions;
 
 namespace Game.Tests.Career;
 
@@ -29,5 +30,38 @@ public sealed class OldSaveTests : IDisposable
         Assert.Equal("Old Friend", moved.name.Value);
         Assert.InRange(moved.Rating(UIPosition.CF), 69, 71);
         Assert.Equal(8, stored.FakePlayerCounter);
+    }
+
+    [Fact]
+    public void Cups_and_careers_of_the_main_save_move_into_files_of_their_own()
+    {
+        var main = PlayerSetting.setting.Localdata;
+        var cup = Cups.Begin(wins: 2);
+        var career = Careers.Club(matches: 4);
+        var states = (CareerState.Of(cup), career.Calendar().league.Rank.ConvertAll(static row => (row.teamId, row.score)), career.CurrentDate);
+        var old = main.SimpleLeague["England"] = career.archive.Clone();
+        main.PlayerDatabase.Add(old.Playerdatabase);
+        main.TeamDatabase.Add(old.Teamdatabase);
+        main.LeagueDatabases.Add(old.LeagueDatabases["England_A"]);
+        var level = old.Fixture["England_A"];
+        main.CupDatabases.Add([.. level.CupArchiveIds.Select(id => old.CupDatabases[id]), cup.archive.Clone()]);
+        level.LeagueArchiveId = 0;
+        for (var i = 0; i < level.CupArchiveIds.Count; i++) level.CupArchiveIds[i] = i;
+        old.LeagueDatabases.Clear();
+        old.CupDatabases.Clear();
+        EasySave.SetInt("last_played_cup", main.SigleCupDataBaseId["any"] = level.CupArchiveIds.Count);
+        main.RegionalLeague["Spain"] = new SeasonData { UserTeamId = RegionalLeagueManager.Instance.SimpleLeagueLoader.All[1].Appearance.teams[2] };
+        FACupManager.Instance.DeleteFACup(cup);
+        career.MarkDleteArchive();
+
+        game.Restart();
+        game.Restart();
+        var careers = RegionalLeagueManager.Instance.SimpleLeagueLoader.All[..2];
+        careers.ForEach(static moved => moved.CheckInitialize());
+        Assert.Equal((states.Item1, states.CurrentDate), (CareerState.Of(FACupManager.Instance.LastPlayedCup!), careers[0].CurrentDate));
+        Assert.Equal(states.Item2, careers[0].Calendar().league.Rank.Select(static row => (row.teamId, row.score)));
+        Assert.Equal(careers[1].Appearance.teams[2], careers[1].Today().UserTeamId);
+        main = PlayerSetting.setting.Localdata;
+        Assert.Equal(0, main.SimpleLeague.Count + main.RegionalLeague.Count + main.SigleCupDataBaseId.Count);
     }
 }

@@ -12,10 +12,15 @@ public sealed class SavedGame : IDisposable
         Start();
     }
 
-    public void Restart()
+    public void Save()
     {
         Loop.Tick(.6f);
         Assert.True(SaveWriter.Finish(TimeSpan.FromSeconds(10)));
+    }
+
+    public void Restart()
+    {
+        Save();
         Loop.Reset();
         Start();
     }

@@ -60,9 +60,7 @@ public sealed class KilledSaves : IBenchmark
             EasySave.SetInt(Key, tick);
             career.Data.CurrentYear = tick;
             career.MarkDirty();
-            PlayerSetting.Save();
-            LocalArchivesManager.CheckDirtyFlag();
-            SaveWriter.Finish(TimeSpan.FromMinutes(1));
+            SaveFolder.Flush();
             Console.WriteLine($"{tick}."); // the point shows that the whole line arrived
         }
     }

@@ -64,6 +64,8 @@ public sealed partial class FACupManager
         {
             if (LoadFromArchive(file.data, file) is not { } cup) continue;
             if (cup.IsRoundLeftOpen) cup.UpdateToNextRound();
+            // The title must be on its way to the disk before the only other record of it goes.
+            if (cup.IsWonByUser) PlayerSetting.Save();
             if (IsOver(cup)) DeleteFACup(cup);
             else singleCupMode.Add(cup);
         }

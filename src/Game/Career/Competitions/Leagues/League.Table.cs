@@ -2,12 +2,14 @@ namespace HV;
 
 public sealed partial class League
 {
+    private List<HVKeyValuePair<ClubPlayer, int>> scorers = [], assisters = [];
+
     /// <summary>The table, the best first.</summary>
     public List<PointRaceStatistics> Rank { get; } = [];
 
     /// <summary>Most first. Before the first goal they list a player of each team.</summary>
-    public List<HVKeyValuePair<ClubPlayer, int>> GoalRank { get; private set; } = [];
-    public List<HVKeyValuePair<ClubPlayer, int>> AssistRank { get; private set; } = [];
+    public List<HVKeyValuePair<ClubPlayer, int>> GoalRank => scorers.Count > 0 ? scorers : BestOfEachTeam(UIRole.ST);
+    public List<HVKeyValuePair<ClubPlayer, int>> AssistRank => scorers.Count > 0 ? assisters : BestOfEachTeam(UIRole.CB);
 
     public void CalculateRank()
     {
@@ -21,9 +23,8 @@ public sealed partial class League
         Rank.Clear();
         Rank.AddRange(rows.OrderByDescending(row => (row.Standing, row.teamId == archive.UserTeamId)));
 
-        GoalRank = CompetitionRules.RankPlayers(this, static match => match.Goals);
-        AssistRank = GoalRank.Count > 0 ? CompetitionRules.RankPlayers(this, static match => match.Assists) : BestOfEachTeam(UIRole.CB);
-        if (GoalRank.Count == 0) GoalRank = BestOfEachTeam(UIRole.ST);
+        scorers = CompetitionRules.RankPlayers(this, static match => match.Goals);
+        assisters = CompetitionRules.RankPlayers(this, static match => match.Assists);
     }
 
     /// <summary>The user's place, counted from 0.</summary>
