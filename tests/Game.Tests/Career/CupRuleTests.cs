@@ -15,7 +15,10 @@ public sealed class CupRuleTests(SavedGame game) : IClassFixture<SavedGame>
         var thirdPlace = extras.Contains("third") ? "1" : "0";
         var apart = extras.Contains("apart") ? "FirstRoundCircumvention" : "NonCircumvention";
         List<string> rules =
-            ["small", $"{groups}", "", "single", thirdPlace, steps, final, "1", "", "small", "Point,GD", apart, draw, "TopTwo", "", "", $"{target}", "National"];
+        [
+            "small", $"{groups}", "", "single", thirdPlace, steps, final, "1", "", "small", "Point,GD",
+            apart, draw, "TopTwo", "", "", $"{target}", "National",
+        ];
         var lists = Nations.Take(groups * size).Chunk(size).Select(static group => string.Join(',', group.Select(static team => team.TeamName.StrKey)));
         List<string> edition = ["1", "small", "small", .. lists, .. Enumerable.Repeat("", 9 - groups)];
         return FACupGroupsData.Deserialization(edition, Deserialization(rules, LoadTeams: false));

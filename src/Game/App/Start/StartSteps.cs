@@ -11,6 +11,7 @@ internal sealed class StartSteps
         ViewManager.Instance.Init,
         static () => Connection.Instance.AddListener(ViewManager.Instance.ReceiveMessage),
         FixtureFlow.Listen,
+        CompetitionFlow.Listen,
         static () => PlayerSetting.RecordReplaced += UserTeamArchives.CheckInit,
         Halvorine.Instance.Init,
         PlayerSetting.LoadNationality,

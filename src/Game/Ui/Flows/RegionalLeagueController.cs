@@ -1,15 +1,14 @@
 namespace HV;
 
-/// <summary>The windows of a club career.</summary>
-public sealed class RegionalLeagueController(RegionalLeague career) : IRegionalLeagueController
+/// <summary>The windows of a club career. Its last match leads straight to the next season.</summary>
+public sealed class RegionalLeagueController(RegionalLeague career) : CareerController(career, WindowID.Win_Season)
 {
-    public RegionalLeague RegionalLeague { get; } = career;
-
-    /// <summary>Stand-in: leads straight to the hub.</summary>
-    public void OnMatchExit(CupMatchBase match, bool isFake, bool inGame, bool isLastDay, ClubPlayer? AwardWinningPlayer) => OpenSeasonMainView(match);
-
-    public void ShowNewSeasonView(FixtureListData fixtureList, bool isOnCreate) =>
+    public override void ShowNewSeasonView(FixtureListData fixtureList, bool isOnCreate) =>
         ViewManager.Instance.OpenWindow(WindowID.Win_ShowCups, parameter: fixtureList);
 
-    public WindowBase? OpenSeasonMainView(CupMatchBase? cupMatch) => ViewManager.Instance.OpenWindow(WindowID.Win_Season, parameter: cupMatch);
+    protected override void AfterResults(CupMatchBase match, bool isFake, bool isLastDay)
+    {
+        if (isLastDay) RegionalLeague.UpdateToNextSeason(RegionalLeague.GetCurrentFixtureList()!);
+        else base.AfterResults(match, isFake, isLastDay);
+    }
 }

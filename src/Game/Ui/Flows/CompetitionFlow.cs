@@ -1,0 +1,70 @@
+namespace HV;
+
+/// <summary>Opens the windows that follow a match of a cup or career, and the end of a season.</summary>
+internal static class CompetitionFlow
+{
+    private static ViewManager Views => ViewManager.Instance;
+
+    public static void Listen()
+    {
+        FACupManager.Instance.OnMatchLeft += ShowRound;
+        LeagueManager.Instance.OnMatchLeft += ShowTable;
+        RegionalLeagueManager.Instance.OnMatchLeft += LeaveCareerMatch;
+        RegionalLeagueManager.Instance.OnSeasonEnded += ShowSeasonResult;
+    }
+
+    private static void ShowRound(FACupMatch match, bool isFake)
+    {
+        if (isFake) WindowChain.Show(WindowID.Win_FakeMatchResult, match, () => Round());
+        else Round()?.MarkCehckRating();
+
+        Win_MatchResults? Round() => Views.OpenWindow<Win_MatchResults>(WindowID.Win_MatchResults)?.Fill(match.Cup, match);
+    }
+
+    private static void ShowTable(LeagueMatch match) =>
+        Views.OpenWindow<Win_LeagueInfo>(WindowID.Win_LeagueInfo)?.Fill(match.MatchManager, match, showBackBtn: false);
+
+    private static void LeaveCareerMatch(MatchExit exit)
+    {
+        QueueCeremony(exit.Award);
+        exit.Career.Controller.OnMatchExit(exit.Match, exit.IsFake, exit.InGame, exit.IsLastDay, exit.Award);
+    }
+
+    /// <summary>Stand-in: there is no ceremony yet.</summary>
+    private static void QueueCeremony(ClubPlayer? winner)
+    {
+        if (winner == null) return;
+    }
+
+    private static void ShowSeasonResult(SeasonResult result)
+    {
+        QueueCeremony(result.Award);
+        var text = StringLoader.Instance.GetString(result.TextId);
+        Views.OpenWindow<Win_CompetitionResult>(WindowID.Win_CompetitionResult)?.Fill(result.Won, result.Career, result.Ended, () => GoOn(result), text);
+    }
+
+    private static void GoOn(SeasonResult result)
+    {
+        if (result.IsPromoted || result.IsRelegated)
+        {
+            ShowExchange(result).Then(AskChampion);
+            return;
+        }
+        result.Career.Controller.ShowNewSeasonView(result.Next, isOnCreate: false);
+        AskChampion();
+
+        void AskChampion()
+        {
+            if (result.Rank == 0) Win_Rating.CheckPopupRatingViewWhenChampion();
+        }
+    }
+
+    /// <summary>Its button leads to the new season.</summary>
+    private static Win_Relegation? ShowExchange(SeasonResult result)
+    {
+        var (higher, lower) = result.IsPromoted ? (result.Next, result.Ended) : (result.Ended, result.Next);
+        var teams = result.Career.TeamManager;
+        return Views.OpenWindow<Win_Relegation>(WindowID.Win_Relegation)?
+            .Fill(higher.league, lower.league, result.Up.ConvertAll(teams.Team), result.Down.ConvertAll(teams.Team), result.Next, result.Career.LeagueProtos);
+    }
+}
