@@ -15,7 +15,7 @@ public sealed partial class FinancialManager(RegionalLeague regionalLeague, Fina
     public FinancialConfig Configs { get; } = config;
 
     /// <summary>Raised with the new balance, the signed change, and the kind of income or expense.</summary>
-    public Event<int, int, int> OnCoinNumChange { get; set; } = new();
+    public event Action<int, int, int>? OnCoinNumChange;
 
     /// <summary>The user was warned that his coins don't cover the wages.</summary>
     public bool DeficitTipFlag
@@ -54,7 +54,7 @@ public sealed partial class FinancialManager(RegionalLeague regionalLeague, Fina
         if (!option.HasFlag(GainCoinOption.GainOnly)) return;
         archive.Coin += count;
         SeasonLog.LogGainCoin(count, incomeType, rewardVideoIncome);
-        OnCoinNumChange.Invoke(archive.Coin, count, (int)incomeType);
+        OnCoinNumChange?.Invoke(archive.Coin, count, (int)incomeType);
     }
 
     public void ConsumeCoin(ExpenseType expenseType, int count)
@@ -63,7 +63,7 @@ public sealed partial class FinancialManager(RegionalLeague regionalLeague, Fina
         archive.Coin -= count;
         archive.ExpenseBook.Book((int)expenseType, count);
         SeasonLog.LogConsumeCoin(count, expenseType);
-        OnCoinNumChange.Invoke(archive.Coin, -count, (int)expenseType);
+        OnCoinNumChange?.Invoke(archive.Coin, -count, (int)expenseType);
     }
 
     public void GainRewardVideoCoin() => GainCoin(IncomeType.RewardVideo, FreeCoins, rewardVideoIncome: RewardVideoIncome.FreeCoin);

@@ -2,7 +2,7 @@ namespace HV;
 
 public partial class TeamsData
 {
-    private Event? OnAbilityChange;
+    private Action? OnAbilityChange;
 
     /// <summary>How good the starters are together.</summary>
     public override int Ability
@@ -20,6 +20,6 @@ public partial class TeamsData
         OnAbilityChange?.Invoke();
     }
 
-    public void AddAbilityListener(Action action) => OnAbilityChange = (OnAbilityChange ?? new Event()) + action;
-    public void RemoveAbilityListener(Action action) => OnAbilityChange?.RemoveListener(action);
+    public void AddAbilityListener(Action action) => OnAbilityChange += action;
+    public void RemoveAbilityListener(Action action) => OnAbilityChange -= action;
 }
