@@ -26,6 +26,7 @@ internal sealed unsafe class SdlMouse(SdlWindow window)
 
     public void Press(in SDL_MouseButtonEvent e, InputState state)
     {
+        if (e.button == SDL_BUTTON_RIGHT && e.down) state.RightClicked = true;
         if (e.button != SDL_BUTTON_LEFT || e.down == touching) return;
         touching = e.down;
         Show();

@@ -7,6 +7,8 @@ internal sealed class Reports(Outbox outbox)
 {
     private const int QuietSteps = 2500;
 
+    private const float BehindHalfway = 1;
+
     private int reportedAt;
 
     public void Statistics(Match match)
@@ -32,7 +34,7 @@ internal sealed class Reports(Outbox outbox)
         outbox.Send(OpCode.SPushFatigue, message);
     }
 
-    /// <summary>Where each man of both formations belongs, at rest and for the given place of the ball.</summary>
+    /// <summary>Where each man of both formations belongs: at rest in his own half, and for the given place of the ball.</summary>
     public void Formation(Match match, FloatValues question)
     {
         if (question.Values.Count < 3) throw new ArgumentException("the question names no place of the ball");
@@ -40,12 +42,15 @@ internal sealed class Reports(Outbox outbox)
         var message = new FloatValues();
         foreach (var man in match.Men)
         {
-            var still = match.Shape.Point(man, default);
-            var moved = match.Shape.Point(man, ball);
+            var still = Place(match, man, default);
+            still.X = MathF.Min(still.X * man.Side.Direction, -BehindHalfway) * man.Side.Direction;
+            var moved = Place(match, man, ball);
             message.Values.Add([still.X, still.Y, moved.X, moved.Y]);
         }
         outbox.Send(OpCode.ScFormationPositions, message);
     }
+
+    private static Vector2 Place(Match match, Man man, Vector2 ball) => man.IsKeeper ? Keepers.Post(man.Side, ball) : match.Shape.Point(man, ball);
 
     /// <summary>Called after each step: restarts and long stretches of play are good points to resume from.</summary>
     public void Watch(Match match)

@@ -29,6 +29,16 @@ internal sealed class Keepers(Match match)
         }
     }
 
+    /// <summary>Where a keeper stands while nothing threatens him.</summary>
+    public static Vector2 Post(Side side, Vector2 ball)
+    {
+        var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
+        return goal + Calc.Unit(ball - goal, new(side.Direction, 0)) * Ahead(Calc.Distance(ball, goal));
+    }
+
+    /// <summary>How far he leaves his line for a ball so far from the goal.</summary>
+    private static float Ahead(float distance) => Calc.Clamp(distance * 0.13f, 0.8f, 4) + Calc.Clamp((distance - 45) * 0.25f, 0, 7);
+
     private void Stand(Man keeper)
     {
         var side = keeper.Side;
@@ -46,7 +56,7 @@ internal sealed class Keepers(Match match)
             else keeper.Go(ball + match.Owner.Velocity * 0.2f, 9);
             return;
         }
-        var ahead = Calc.Clamp(distance * 0.13f, 0.8f, 4) + Calc.Clamp((distance - 45) * 0.25f, 0, 7);
+        var ahead = Ahead(distance);
         // Half way out he could neither react nor block: he stays, or goes all the way.
         if (IsAlone(side, distance))
         {

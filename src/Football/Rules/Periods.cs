@@ -27,6 +27,7 @@ internal sealed class Periods
         shootout = new(match, this);
         Injuries = new(match);
         Substitutions = new(match, this);
+        SetDirections();
     }
 
     public MatchPhase Phase { get; private set; } = MatchPhase.PreMatch;

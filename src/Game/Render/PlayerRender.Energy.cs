@@ -12,13 +12,13 @@ public partial class PlayerRender
         energyEffect ??= MakeEnergy();
         if (energyEffect == null) return;
         energyEffect.SetActive(true);
-        foreach (var particles in energyEffect.GetAll<ParticleSystem>()) particles.Play();
+        Effects.PlayEffectWithChilds(energyEffect.Transform);
         Run(MonoHelper.delayAction(EnergySeconds, () => energyEffect.SetActive(false)));
     }
 
     private SceneObject? MakeEnergy()
     {
-        var effect = ResourcesManager.Instance.LoadPrefab("Assets/GameData/Effects/Energy.prefab")?.Clone(Owner);
+        var effect = Effects.Instance.GetEffectObj(EffectID.Energy)?.Clone(Owner);
         if (effect == null) return null;
         (effect.Transform.LocalPosition, effect.Transform.LocalScale) = (new(0, 1.9f, 0), new(1.5f));
         return effect;

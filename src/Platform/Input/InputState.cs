@@ -55,6 +55,9 @@ public sealed class InputState
         Events.Add(new InputEvent(isDown ? InputKind.Press : InputKind.Release, finger, Place(finger)));
     }
 
+    /// <summary>The right mouse button went down in this frame. It stands for no finger and no key.</summary>
+    public bool RightClicked { get; set; }
+
     /// <summary>Notches; up and right are positive.</summary>
     public void Wheel(Vector2 notches)
     {
@@ -103,6 +106,7 @@ public sealed class InputState
     {
         touches.EndFrame();
         Turned = 0;
+        RightClicked = false;
         Events.Clear();
         down.Clear();
         up.Clear();

@@ -76,7 +76,9 @@ public sealed partial class Halvorine : MonoSingleton<Halvorine>
 
     protected override void OnQuit()
     {
-        SoccerMatchAI.ShutDownEngine();
+        // an engine in another process lives on
+        if (CommonConfig.LocalMode) SoccerMatchAI.ShutDownEngine();
+        else if (Connection.Instance.Connected) SoccerMatchAI.StopMatch();
         base.OnQuit();
     }
 

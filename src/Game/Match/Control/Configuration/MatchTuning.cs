@@ -9,6 +9,9 @@ public sealed class MatchTuning
     /// <summary>Metres.</summary>
     public float ballRadius { get; set; } = .13f;
 
+    /// <summary>Minutes. Only developers set it; the engine is told the length that the settings give.</summary>
+    public int match_duration { get; set; } = 5;
+
     /// <summary>The competition's, from 0, the easiest, to 10.</summary>
     public float match_difficult { get; set; }
 

@@ -12,8 +12,7 @@ public static class MatchManagerExtension
         { Type: MatchManagerType.Friendly } => 0,
         { RegionalLeague.IsMasterLeague: true } => 3,
         { RegionalLeague: not null } => 2,
-        // no other cup than their world cup is played by women
-        { Type: MatchManagerType.FACup, UserTeamData.IsFemale: true } => 4,
+        FACup { CupProto.type: FACupGroupsData.WomenWorldCup } => 4,
         _ => 1,
     };
 }

@@ -28,13 +28,14 @@ public sealed partial class TestSample
     private IEnumerator Play()
     {
         Action step = StepFrames;
+        if (PlayerSetting.Cheated) yield return DebugPreset.Ask(this, () => running);
         CurrentState = AIMatchState.Start;
         // nobody sees the stadium yet: drawing it would only delay the painting
         var view = Camera.Main;
         view?.Enabled = false;
-        yield return ShowOpeningAdvert();
+        if (running) yield return ShowOpeningAdvert();
         yield return Await(static () => SoccerMatchAI.IsReady);
-        if (running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch)) yield return Await(() => ClearReady);
+        if (running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch)) yield return Await(() => ClearReady || !Connection.Instance.Connected);
         if (running && !ClearReady) GiveUp();
         if (running) Faults.Guard(this, "resuming the match", ChecckResumeFromSnapshot);
         ViewManager.Instance.Preload(WindowID.Win_Statistics, WindowID.Win_Formation, WindowID.Win_Setting, WindowID.Win_Confirm, WindowID.Win_Fade);
@@ -47,10 +48,11 @@ public sealed partial class TestSample
         while (running)
         {
             yield return null;
+            if (running && !Connection.Instance.Connected) GiveUp();
             // leaving the match must not show another frame
             if (running && CanStep()) Faults.Guard(this, "match step", step);
         }
-        SoccerMatchAI.StopMatch();
+        if (Connection.Instance.Connected) SoccerMatchAI.StopMatch();
         isStop = true;
     }
 

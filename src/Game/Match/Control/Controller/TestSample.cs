@@ -81,7 +81,7 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         FollowDirector(false);
         Connection.Instance.RemoveListener(ReceiveMessage);
         // a scene that ends in the middle of a match, whoever ends it, leaves no engine match behind
-        if (!isStop) SoccerMatchAI.StopMatch();
+        if (!isStop && Connection.Instance.Connected) SoccerMatchAI.StopMatch();
         MatchMessagesCenter.OnMatchDestroy(this);
         Win_Statistics.ForgetMatch();
         ClearVideoRAM();

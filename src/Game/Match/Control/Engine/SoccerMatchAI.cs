@@ -8,6 +8,9 @@ public static partial class SoccerMatchAI
 {
     private const int JoinMilliseconds = 3000;
 
+    /// <summary>Where an engine in another process listens.</summary>
+    private const ushort RemotePort = 10010;
+
     private static Thread? aiThread;
 
     static SoccerMatchAI() => Loop.OnReset(Forget);
@@ -22,16 +25,17 @@ public static partial class SoccerMatchAI
     public static void StartEngine()
     {
         PlayerSetting.Savepath = Path.Combine(Device.DataFolder, "save");
-        if (aiThread == null) StartEngineCode(Device.ContentFolders[0]);
+        if (!CommonConfig.LocalMode) OnNotifyPort(RemotePort);
+        else if (aiThread == null) StartEngineCode(Device.ContentFolders[0]);
     }
 
     /// <summary>Stops the engine; a second call does nothing.</summary>
     public static void ShutDownEngine()
     {
         MonoHelper.RemoveUpdateListener(UpdateNet);
-        if (aiThread == null) return;
         var stop = new InputData { Events = { new InputEvent { Type = InputEventType.KeyDown, Func = InputFunction.Stop } } };
-        DoStep(stop);
+        if (aiThread != null || (!CommonConfig.LocalMode && Connection.Instance.Connected)) DoStep(stop);
+        if (aiThread == null) return;
         Log.Info("shutdown");
         if (aiThread.Join(JoinMilliseconds)) Log.Info("join");
         else Log.Warn("The match engine did not stop in time.");

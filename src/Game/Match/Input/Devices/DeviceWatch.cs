@@ -44,7 +44,7 @@ public sealed class DeviceWatch : Component
     {
         if (Playing) playedUntil = Clock.Real;
         // during play keys steer players, not buttons
-        var steers = Playing || AtBreak && Input.PadUsed && Clock.Real < playedUntil + StillPlaying;
+        var steers = (Playing && match.CurrentState != AIMatchState.NotStart) || AtBreak && Input.PadUsed && Clock.Real < playedUntil + StillPlaying;
         // an open window may block the focus for reasons of its own
         if (steers || steered) Focus.Blocked = steers;
         steered = steers;

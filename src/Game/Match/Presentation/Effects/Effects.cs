@@ -6,6 +6,7 @@ public sealed class Effects : Singleton<Effects>
     private const string k_effect_dir = "Assets/GameData/Effects/";
 
     private readonly Dictionary<EffectID, SceneObject> _allEffects = [];
+    private readonly List<SceneObject> allLoadEffectGo = [];
     private SceneObject? _effectParent;
 
     private SceneObject Parked
@@ -19,15 +20,39 @@ public sealed class Effects : Singleton<Effects>
         }
     }
 
+    /// <summary>Plays every particle system that is switched on, at the transform and below it.</summary>
+    public static void PlayEffectWithChilds(Transform transform)
+    {
+        foreach (var system in transform.Owner.GetAll<ParticleSystem>())
+            if (system.Owner.Active) system.Play();
+    }
+
+    /// <summary>True when it failed, because the effect has no template.</summary>
+    public bool LoadEffect(EffectID id)
+    {
+        if (ResourcesManager.Instance.LoadPrefab($"{k_effect_dir}{id}.prefab")?.Clone(Parked) is not { } made) return true;
+        made.Name = id.ToString();
+        made.SetActive(false);
+        allLoadEffectGo.Add(made);
+        _allEffects[id] = made;
+        return false;
+    }
+
     /// <summary>None when the effect has no template.</summary>
     public SceneObject? GetEffectObj(EffectID id)
     {
         if (_allEffects.GetValueOrDefault(id) is { } known && known.Alive()) return known;
         _allEffects.Remove(id);
-        if (ResourcesManager.Instance.LoadPrefab($"{k_effect_dir}{id}.prefab")?.Clone(Parked) is not { } made) return null;
-        made.Name = id.ToString();
-        made.SetActive(false);
-        return _allEffects[id] = made;
+        return LoadEffect(id) ? null : _allEffects[id];
+    }
+
+    /// <summary>Destroys every instance that was loaded, wherever it has been put.</summary>
+    public void Clear()
+    {
+        foreach (var effect in allLoadEffectGo)
+            if (effect.Alive()) effect.Destroy();
+        allLoadEffectGo.Clear();
+        _allEffects.Clear();
     }
 
     /// <summary>Starts the effect anew; the caller may put it below another object.</summary>

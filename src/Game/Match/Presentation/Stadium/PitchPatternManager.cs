@@ -8,6 +8,7 @@ public sealed class PitchPatternManager : Component
     private const string Folder = "Assets/Models/stadium_field_pattern/Materials/", Snow = "pitch_snow", Final = "pitch07", AtHome = "pitch03";
 
     private static readonly string[] Base = ["pitch03", "pitch06", "pitch01"];
+    private static readonly string[] Knockout = ["pitch03", "pitch06", "pitch04", "pitch05"];
     private static readonly string[] All = ["pitch03", "pitch06", "pitch01", "pitch02", "pitch04", "pitch05", "pitch07"];
 
     /// <summary>Its first part has lines.</summary>
@@ -21,9 +22,11 @@ public sealed class PitchPatternManager : Component
         renderer.shared = [Load(pattern), Load($"{pattern}WithoutLines")];
     }
 
-    private static string PatternOf(CupMatchBase match) => match.Type switch
+    internal static string PatternOf(CupMatchBase match) => match.Type switch
     {
-        CupMatchBase.MatchType.FACUP => match.round >= match.MatchManager.MaxRound ? Final : RandomGet(All, match.homeId),
+        CupMatchBase.MatchType.FACUP when match.MatchManager is FACup cup && cup.CupStage(match.round) =>
+            match.round >= cup.CupProto.FirstFinalRound ? Final : RandomGet(Knockout, match.homeId),
+        CupMatchBase.MatchType.FACUP => RandomGet(All, match.homeId),
         CupMatchBase.MatchType.LEAGUE => match.UserTeam == match.homeTeam ? AtHome : RandomGet(All, match.homeId),
         _ => RandomGet(Base, match.homeId),
     };

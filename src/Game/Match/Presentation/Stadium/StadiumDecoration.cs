@@ -58,8 +58,7 @@ public sealed class StadiumDecoration : MatchListener
         showFlag = match.Type != CupMatchBase.MatchType.FIRENDLY && match.homeId < TeamDataManager.FirstClub && match.awayId < TeamDataManager.FirstClub;
         ShowFlags(showFlag);
         worldcupWall.SetActive(false);
-        // no other cup is played by women
-        worldcup_women_wall.SetActive(showFlag && match.Type == CupMatchBase.MatchType.FACUP && match.homeTeam.IsFemale);
+        worldcup_women_wall.SetActive(showFlag && match.MatchManager is FACup { CupProto.rules._name: FACupGroupsData.WomenWorldCup });
         if (!showFlag) return;
         GenerateFlagTex(match);
         FillShowFlag(showAwayFlag, home: false);
