@@ -31,6 +31,27 @@ internal static class Practice
         Man Nearest(Side of) => of.Men.Where(static man => !man.Off && !man.IsKeeper).MinBy(man => Vector2.Distance(man.Position, match.Ball.Ground))!;
     }
 
+    /// <summary>One of the user's men is fouled and can't go on.</summary>
+    public static void Injure(Football.Match match, float severity = .1f)
+    {
+        match.Periods.Injuries.Expect(match.Setup.GameTeam);
+        Foul(match, mine: false, severity);
+    }
+
+    /// <summary>The side's foremost man scores, helped by the one behind him.</summary>
+    public static void Score(Football.Match match, int team)
+    {
+        var men = match.Sides[team].Men.Where(static man => !man.Off).ToList();
+        match.Periods.Score(match.Sides[team], men[^1], men[^2], own: false);
+    }
+
+    /// <summary>Whoever is behind scores as soon as he can, so that a tie goes all the way.</summary>
+    public static void KeepLevel(Football.Match match)
+    {
+        var lead = match.Sides[0].Score - match.Sides[1].Score;
+        if (lead != 0 && !match.Periods.InShootout && match.Restarts.Stage is Stage.Live or Stage.Ready) Score(match, lead > 0 ? 1 : 0);
+    }
+
     /// <summary>The user's side has the ball in play.</summary>
     public static void GiveBall(Football.Match match, Vector2 place)
     {

@@ -23,7 +23,7 @@ public partial class CupMatchBase
         return true;
     }
 
-    private void RememberAsLastPlayed()
+    internal void RememberAsLastPlayed()
     {
         if (MatchManager.RegionalLeague is { } career)
         {

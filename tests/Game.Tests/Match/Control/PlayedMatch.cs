@@ -72,9 +72,10 @@ public sealed class PlayedMatch : IDisposable
         ScriptedPlayer.AcceptLineUp();
     }
 
-    private TestSample Start()
+    /// <summary>Any fixture; one that was interrupted goes on.</summary>
+    public TestSample Start(CupMatchBase? fixture = null)
     {
-        TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
+        TestSample.matchData = fixture ?? FriendlyMatchManager.Instance.GetNextMatch();
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
         Until(static () => Match != null);
         return Match!;

@@ -35,7 +35,8 @@ public sealed partial class TestSample
         view?.Enabled = false;
         if (running) yield return ShowOpeningAdvert();
         yield return Await(static () => SoccerMatchAI.IsReady);
-        if (running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch)) yield return Await(() => ClearReady || !Connection.Instance.Connected);
+        var asked = running && SoccerMatchAI.IsReady && Faults.Guard(this, "match start", StartEngineMatch);
+        if (asked) yield return Await(() => ClearReady || !Connection.Instance.Connected);
         if (running && !ClearReady) GiveUp();
         if (running) Faults.Guard(this, "resuming the match", ChecckResumeFromSnapshot);
         ViewManager.Instance.Preload(WindowID.Win_Statistics, WindowID.Win_Formation, WindowID.Win_Setting, WindowID.Win_Confirm, WindowID.Win_Fade);

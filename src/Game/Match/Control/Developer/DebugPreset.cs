@@ -17,7 +17,7 @@ public sealed class DebugPreset : Component
     public DebugOption templateOption = null!;
     public Button btnStart = null!, btnReplay = null!, btnWin = null!, btnLose = null!;
 
-    public TestSample sample { get; set; } = null!;
+    internal TestSample sample { get; set; } = null!;
 
     private MatchTuning Tuning => sample.tuning;
 
@@ -58,8 +58,8 @@ public sealed class DebugPreset : Component
     /// <summary>Runs the last recorded match again. Without a recording the panel stays.</summary>
     public void OnReplay()
     {
-        if (!sample.matchReplay.Load()) return;
-        sample.LoadDebugReplayUI();
+//WAIT        if (!sample.matchReplay.Load()) return;
+//WAIT        sample.LoadDebugReplayUI();
         Hide();
     }
 

@@ -19,7 +19,9 @@ internal static class PreviewShapes
     /// <summary>A marker that the pointer can take.</summary>
     public static Transform Sphere(SceneObject parent, string name, Color color)
     {
-        var sphere = Shape(parent, name, ResourcesManager.Instance.Load<Mesh>(BallMesh), color, SphereQueue);
+        // the ball's own colours would tint the marker
+        var ball = ResourcesManager.Instance.Load<Mesh>(BallMesh)!;
+        var sphere = Shape(parent, name, new Mesh { Vertices = ball.Vertices, Subs = ball.Subs }, color, SphereQueue);
         sphere.LocalScale = new Vector3(MarkerRadius / BallRadius);
         sphere.Owner.Layer = Layer.Of(Layers.GamePlayer);
         sphere.Owner.Add<SphereCollider>().radius = BallRadius;
@@ -35,8 +37,9 @@ internal static class PreviewShapes
         return line;
     }
 
-    private static Transform Shape(SceneObject parent, string name, Mesh? mesh, Color color, int queue)
+    private static Transform Shape(SceneObject parent, string name, Mesh mesh, Color color, int queue)
     {
+        mesh.Changed();
         var material = new Material("Sprites/Default") { Queue = queue };
         material.Set("_Color", color);
         var renderer = new SceneObject(name, parent).Add<MeshRenderer>();
@@ -46,14 +49,9 @@ internal static class PreviewShapes
     }
 
     /// <summary>The bits of a corner's number tell its side on each axis.</summary>
-    private static Mesh Box(Vector3 half)
+    private static Mesh Box(Vector3 half) => new()
     {
-        var mesh = new Mesh
-        {
-            Vertices = [.. Enumerable.Range(0, 8).Select(i => half * (new Vector3(i & 1, i >> 1 & 1, i >> 2) * 2 - Vector3.One))],
-            Subs = [[0, 1, 3, 0, 3, 2, 4, 6, 7, 4, 7, 5, 0, 4, 5, 0, 5, 1, 2, 3, 7, 2, 7, 6, 0, 2, 6, 0, 6, 4, 1, 5, 7, 1, 7, 3]],
-        };
-        mesh.Changed();
-        return mesh;
-    }
+        Vertices = [.. Enumerable.Range(0, 8).Select(i => half * (new Vector3(i & 1, i >> 1 & 1, i >> 2) * 2 - Vector3.One))],
+        Subs = [[0, 1, 3, 0, 3, 2, 4, 6, 7, 4, 7, 5, 0, 4, 5, 0, 5, 1, 2, 3, 7, 2, 7, 6, 0, 2, 6, 0, 6, 4, 1, 5, 7, 1, 7, 3]],
+    };
 }

@@ -13,7 +13,7 @@ public sealed class Profiler : Singleton<Profiler>
     /// <summary>The picture is drawn at most this large. The window keeps its size, and a full screen stays one.</summary>
     public void SwitchResolution(int width, int height)
     {
-        var window = Loop.Host.Size;
+        var window = Loop.Host.Window;
         QualitySettings.RenderScale = MathF.Min((float)width / window.Width, (float)height / window.Height);
     }
 

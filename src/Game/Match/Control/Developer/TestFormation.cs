@@ -10,7 +10,9 @@ public sealed class TestFormation : Component
 {
     public const string Scene = "Scenes/TestFormation";
 
-    private const int Men = 11, SelectTeam = 1, F5 = Keys.F1 + 4;
+    internal const int F5 = Keys.F1 + 4;
+
+    private const int Men = 11, SelectTeam = 1;
     private const float AskSeconds = .1f, LineHeight = .1f, RayLength = 1000;
 
     private static readonly Vector2[] Preset =
@@ -76,6 +78,8 @@ public sealed class TestFormation : Component
 
     private IEnumerator Preview()
     {
+        // no game has been started that would carry the engine's news to the main thread
+        _ = MonoHelper.Instance;
         SoccerMatchAI.StartEngine();
         while (!SoccerMatchAI.IsReady) yield return null;
         Connection.Instance.AddListener(ReceiveMessage);

@@ -1,0 +1,125 @@
+using EngineMessages;
+using Support.Competitions;
+using static Game.Tests.Match.Control.PlayedMatch;
+
+namespace Game.Tests.Match.Control;
+
+public sealed class ResumeTests : IDisposable
+{
+    private readonly PlayedMatch game = new();
+    private TestSample match = null!;
+
+    public ResumeTests() => CommonConfig.AIKeyboard = true;
+
+    private static Football.Match Engine => Football.Library.Match!;
+
+    private InGamePlayer[] Squad => match.inGamePlayers[match.UserTeamId];
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_career_match_goes_on_with_its_goal_cards_and_changes_and_the_injured_man_misses_his_days()
+    {
+        EasySave.SetInt("SubstitutionOption", 1);
+        var career = Careers.Club();
+        var fixture = career.Today();
+        List<LineUpSlot> lineUp = [.. fixture.UserTeam!.formationInUse];
+        match = game.Start(fixture);
+        Cause(() => Practice.Score(Engine, match.UserTeamId), () => match.Socres[match.UserTeamId] > 0);
+        Cause(() => Practice.Foul(Engine, mine: true, severity: 1), () => Squad.Any(static player => player.RedCard));
+        Cause(() => Practice.Injure(Engine), () => match.GetAIMatchListener<IngameTacticsMgr>()!.injuredMessageBoard.Showing);
+        var hurt = Squad.Single(static player => player.clubPlayer.IsInjury);
+        Assert.Equal(hurt.clubPlayer.RealName, match.GetAIMatchListener<IngameTacticsMgr>()!.injuredMessageBoard.playername.text);
+        PlayUntil(() => hurt.benched);
+        var before = AtNextTimestamp();
+
+        // a change that still waits is not stored
+        var (tired, fresh) = (Squad.First(static player => !player.benched), Squad.Last(static player => player is { benched: true, switchable: true }));
+        match.btnSetting.onClick.Invoke();
+        game.Until(() => match.CurrentState == AIMatchState.Pause);
+        ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics)!.FormationClick();
+        fixture.UserTeam.SwitchPlayer(tired.databaseId, fresh.databaseId);
+        ViewManager.Instance.CloseWindow(WindowID.Win_Formation, withAnim: false);
+        match.SaveClientSnapshot();
+        LeaveAndResume(fixture);
+        Assert.Equal(before, MatchAccount.Of(match));
+        Assert.Equal(1, fixture.MatchSnapshot.ClientSnapshot.UserSubstitutionsCounter);
+        Assert.Single(Squad, static player => player.RedCard);
+
+        var scorer = (match.UserTeamId == 0 ? match.HomeGoalInfo : match.AwayGoalInfo)[0].goalPlayer;
+        match.FakeFinishMatch(win: true);
+        PlayUntil(static () => PlayedMatch.Match == null);
+        Assert.True(fixture.Goals[scorer.id] > 0);
+        Assert.False(File.Exists(fixture.MatchSnapshot.FilePath));
+        Assert.Equal(lineUp, fixture.UserTeam.formationInUse);
+
+        var back = Utils.Time2022.AddSeconds(hurt.clubPlayer.Record.RecoveryTime);
+        Assert.InRange((back - career.CurrentDate).TotalDays, 1, 30);
+        while (career.CurrentDate < back)
+        {
+            Assert.True(hurt.clubPlayer.IsInjury);
+            if (!career.Today().isFinished) career.PlayToday();
+            career.NextDay();
+        }
+        Assert.False(hurt.clubPlayer.IsInjury);
+    }
+
+    [Fact]
+    public void A_shoot_out_goes_on_with_its_rows_and_is_settled_without_its_goals()
+    {
+        var fixture = Cups.Begin(wins: 3).GetNextMatch()!;
+        match = game.Start(fixture);
+        PlayUntil(() => Football.Library.Match is { Live: true });
+        Engine.Periods.Goals.Add(new(Squad[9].databaseId, -1, match.UserTeamId, false, 60_000));
+        Engine.Periods.Goals.Add(new(Squad[10].databaseId, -1, match.UserTeamId, false, 7_200_000));
+        var stamp = Football.Progress.Write(Engine, restart: true);
+        (stamp.Phase, stamp.Progress.MatchTime) = (MatchPhase.Penalties, 7_200_000);
+        for (var team = 0; team < 2; team++)
+        {
+            var goals = team == match.UserTeamId ? 1 : 0;
+            (stamp.Progress.MatchScore[team], stamp.Progress.Penalties[team * 2], stamp.Progress.Penalties[team * 2 + 1]) = (goals * 2, 4, goals);
+        }
+        Send(OpCode.ScTimestamp, stamp);
+        game.Host.Run(1);
+        LeaveAndResume(fixture);
+        game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_MatchEvent), seconds: 5);
+        Assert.Equal((MatchPhase.Penalties, false), (match.CurrentMatchPhase, match.score.Owner.Active));
+        Assert.StartsWith("120:00", match.textTime.text, StringComparison.Ordinal);
+
+        var scorer = Squad[9].databaseId;
+        PlayUntil(() => fixture.isFinished);
+        Assert.Equal([scorer], fixture.Goals.Keys);
+        Assert.False(File.Exists(fixture.MatchSnapshot.FilePath));
+    }
+
+    private void PlayUntil(Func<bool> answer) => game.Until(() =>
+    {
+        Continue();
+        return answer();
+    });
+
+    private void Cause(Action incident, Func<bool> seen)
+    {
+        PlayUntil(() => match.CurrentState == AIMatchState.Runing && Football.Library.Match is { Live: true });
+        incident();
+        PlayUntil(seen);
+    }
+
+    private MatchAccount AtNextTimestamp()
+    {
+        PlayUntil(static () => Engine.Restarts.Stage == Football.Stage.Ready);
+        PlayUntil(() => Engine.Live && match.CurrentState == AIMatchState.Runing);
+        return MatchAccount.Of(match);
+    }
+
+    private void LeaveAndResume(CupMatchBase fixture)
+    {
+        MonoHelper.StartCoroutine(match.StopMatch(static () => SceneHelper.BackToMain()));
+        game.Until(static () => PlayedMatch.Match == null && Scenes.Active!.Path.Contains(ScenePath.MainMenu, StringComparison.Ordinal));
+        ViewManager.Instance.CloseAllWindow();
+        (fixture.HomeJersey, fixture.AwayJersey) = (0, 0);
+        Assert.True(fixture.CheckContinueMatch(null));
+        game.Until(static () => PlayedMatch.Match is { CurrentState: AIMatchState.Runing });
+        match = PlayedMatch.Match!;
+    }
+}

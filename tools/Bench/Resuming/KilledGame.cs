@@ -1,0 +1,145 @@
+using System.Diagnostics;
+using Common;
+using EngineMessages;
+using HV;
+using Support.Competitions;
+using static Bench.Resuming.LifeReport;
+
+namespace Bench.Resuming;
+
+/// <summary>One life of the whole game, with its own threads and files but no pictures. It tells what it sees and runs until it is killed.</summary>
+internal sealed class KilledGame(string folder, string kind)
+{
+    private const float FrameSeconds = .1f;
+    private const int GroupRounds = 3, LongestWait = 240, AutomaticSubstitutions = 1;
+
+    private TestSample? match;
+    private MatchAccount? told;
+    private int stamps;
+
+    /// <summary>The cup's fixtures, or those of the career's league and cups.</summary>
+    private List<CupMatchBase> Fixtures => kind == Moment.Cup
+        ? FACupManager.Instance.LastPlayedCup!.Matchs
+        : RegionalLeagueManager.Instance.LastPlayed!.Today().MatchManager.Matchs;
+
+    public void Live(int life)
+    {
+        Begin();
+        var moments = Moment.Of(kind);
+        if (life == 0) StartFirst();
+        else if (life <= moments.Length) Resume();
+        if (life < moments.Length) PlayTo(moments[life]);
+        else if (life == moments.Length) Until(static () => TestSample.matchData!.isFinished && SaveWriter.Finish(TimeSpan.FromSeconds(LongestWait)));
+        if (life >= moments.Length) TellResult();
+        Console.WriteLine(Ready);
+        while (true)
+        {
+            Frame();
+            Thread.Sleep(10);
+        }
+    }
+
+    private void Begin()
+    {
+        Device.DataFolder = folder;
+        Log.Filter = LogLevel.Warn;
+        Log.Written += static (level, text) =>
+        {
+            if (level == LogLevel.Error) Write(Kind.Error, text);
+        };
+        CommonConfig.AIKeyboard = true;
+        Loop.Start(new NullHost(), new NullGpu(), new NullAudio());
+        GameStart.Begin();
+        Until(static () => Find<MainView>() != null && ViewManager.Instance.WindowCount == 0);
+    }
+
+    private void StartFirst()
+    {
+        EasySave.SetInt("_teaching", 1);
+        EasySave.SetInt("SubstitutionOption", AutomaticSubstitutions);
+        var fixture = kind == Moment.Cup ? Cups.Begin(wins: GroupRounds).GetNextMatch()! : Careers.Club(matches: 1).Today();
+        EasySave.SetInt("killed_fixture", fixture.Id);
+        fixture.RememberAsLastPlayed();
+        TestSample.matchData = fixture;
+        MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(fixture, null));
+        Enter();
+        // the new competition reaches the disk by the real clock
+        PlayerSetting.Save();
+        LocalArchivesManager.CheckDirtyFlag();
+    }
+
+    private void Resume()
+    {
+        var menu = Find<MainView>()!;
+        if (menu.inProgressIcon.ActiveSelf) Write(Kind.Offer, $"{TextOf("score")} at {TextOf("time")}");
+        menu.btnContinue.onClick.Invoke();
+        Enter();
+        Until(() => match!.CurrentState > AIMatchState.FirstFrame);
+        if (!match!.HasMatchSnapshot) return;
+        Write(Kind.Resumed, match.matchElapsedTime, MatchAccount.Of(match));
+        // should it be killed before its next timestamp, this one still holds
+        Write(Kind.Stamp, match.Resumed!.Client.CurrentTime, MatchAccount.Of(match));
+
+        string TextOf(string name) => menu.roundInfo.FindDeep(name)!.GetInChildren<Label>()!.text;
+    }
+
+    private void Enter()
+    {
+        Until(() => (match = Find<TestSample>()) != null);
+        Connection.Instance.AddListener(message =>
+        {
+            if ((OpCode)message.OpCode != OpCode.ScTimestamp) return;
+            stamps++;
+            Write(Kind.Stamp, message.Parse<MatchTimestamp>().Progress.MatchTime / 1000, MatchAccount.Of(match!, settled: false));
+        });
+    }
+
+    private void PlayTo(Moment moment)
+    {
+        if (moment.Cause is { } cause)
+        {
+            Until(() => moment.HasCome(match!) || (match!.CurrentState == AIMatchState.Runing && Football.Library.Match is { Live: true }));
+            if (!moment.HasCome(match!)) cause(match!);
+        }
+        Until(() => moment.HasCome(match!));
+        var before = stamps;
+        if (moment.Stored) Until(() => stamps > before);
+    }
+
+    /// <summary>The result, and all that a second settlement would count twice.</summary>
+    private void TellResult()
+    {
+        var fixture = Fixtures[EasySave.GetInt("killed_fixture")];
+        var played = Fixtures.Count(static each => each is { isFinished: true, UserTeam: not null });
+        var injured = fixture.UserTeam!.Players.Count(static player => player.IsInjury);
+        var scorers = string.Join(',', fixture.Goals.OrderBy(static goals => goals.Key).Select(static goals => $"{goals.Key}x{goals.Value}"));
+        var offered = fixture.MatchSnapshot.HasSnapshot ? "a snapshot" : "no snapshot";
+        Write(Kind.Result, $"{fixture.homeScore}-{fixture.awayScore}, {played} played, {injured} injured, scorers {scorers}, {offered}");
+        if (!fixture.isFinished || fixture.MatchSnapshot.HasSnapshot) Write(Kind.Error, "the match is still open");
+    }
+
+    private void Until(Func<bool> answer)
+    {
+        for (var start = Stopwatch.GetTimestamp(); !answer(); Frame())
+        {
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > LongestWait) throw new TimeoutException($"The game hangs in {match?.CurrentState}.");
+            ScriptedPlayer.LeaveBreak();
+            ScriptedPlayer.SkipScene();
+        }
+    }
+
+    private void Frame()
+    {
+        Loop.Tick(FrameSeconds);
+        if (match is not { ClearReady: true }) return;
+        // the engine must rest before anybody looks at it
+        while (Connection.Instance.Waiting < match.AwaitedFrames) Thread.Yield();
+        if (Football.Library.Match is not { } engine) return;
+        var account = MatchAccount.Of(match, settled: false);
+        if (account != told) Write(Kind.State, match.matchElapsedTime, told = account);
+        if (kind == Moment.Cup && engine.Periods.Time > 80 * 60000 && match.CurrentState == AIMatchState.Runing) Practice.KeepLevel(engine);
+    }
+
+    private static T? Find<T>() where T : Component =>
+        Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.GetInChildren<T>()).FirstOrDefault(static found => found.Alive());
+}
