@@ -3,20 +3,21 @@ namespace HV;
 /// <summary>What must have run, in this order, before the lobby opens.</summary>
 internal sealed class StartSteps
 {
+    // the list is made on the thread that reads the scene, where no singleton may come into being
     private readonly Action[] all =
     [
         static () => ResourcesManager.Instance.SetRemoteAssetBundleLoader(PlayAssetDeliverLoader.Instance),
-        StringLoader.Instance.Init,
-        SoundEffect.Instance.Init,
-        ViewManager.Instance.Init,
+        static () => StringLoader.Instance.Init(),
+        static () => SoundEffect.Instance.Init(),
+        static () => ViewManager.Instance.Init(),
         static () => Connection.Instance.AddListener(ViewManager.Instance.ReceiveMessage),
         FixtureFlow.Listen,
         CompetitionFlow.Listen,
         static () => PlayerSetting.RecordReplaced += UserTeamArchives.CheckInit,
-        Halvorine.Instance.Init,
+        static () => Halvorine.Instance.Init(),
         PlayerSetting.LoadNationality,
         ConfigResolution.InitResolution,
-        CommentatorBundleLoader.Instance.Load,
+        static () => CommentatorBundleLoader.Instance.Load(),
         Commentator.ChooseLanguage,
     ];
 
