@@ -11,7 +11,7 @@ namespace Bench.Resuming;
 internal sealed class KilledGame(string folder, string kind)
 {
     private const float FrameSeconds = .1f;
-    private const int GroupRounds = 3, LongestWait = 240, AutomaticSubstitutions = 1;
+    private const int GroupRounds = 3, SecondsBeforeIncident = 200, LongestWait = 240, FramesLeft = 500, AutomaticSubstitutions = 1;
 
     private TestSample? match;
     private MatchAccount? told;
@@ -32,7 +32,8 @@ internal sealed class KilledGame(string folder, string kind)
         else if (life == moments.Length) Until(static () => TestSample.matchData!.isFinished && SaveWriter.Finish(TimeSpan.FromSeconds(LongestWait)));
         if (life >= moments.Length) TellResult();
         Console.WriteLine(Ready);
-        while (true)
+        // nothing is left running if the bench itself was ended
+        for (var frame = 0; frame < FramesLeft; frame++)
         {
             Frame();
             Thread.Sleep(10);
@@ -98,13 +99,17 @@ internal sealed class KilledGame(string folder, string kind)
     {
         if (moment.Cause is { } cause)
         {
-            Until(() => moment.HasCome(match!) || (match!.CurrentState == AIMatchState.Runing && Football.Library.Match is { Live: true }));
+            var since = match!.matchElapsedTime;
+            Until(() => moment.HasCome(match!) || HasPlayedAWhile(since));
             if (!moment.HasCome(match!)) cause(match!);
         }
         Until(() => moment.HasCome(match!));
         var before = stamps;
-        if (moment.Stored) Until(() => stamps > before);
+        if (moment.Stored) Until(() => stamps > before && SaveWriter.Finish(TimeSpan.FromSeconds(LongestWait)));
     }
+
+    private bool HasPlayedAWhile(int since) =>
+        match!.CurrentState == AIMatchState.Runing && match.matchElapsedTime > since + SecondsBeforeIncident && Football.Library.Match is { Live: true };
 
     /// <summary>The result, and all that a second settlement would count twice.</summary>
     private void TellResult()

@@ -1,5 +1,3 @@
-using EngineMessages;
-
 namespace Support;
 
 /// <summary>Opens the developers' formation preview without the game around it, and works it with the pointer.</summary>

@@ -55,11 +55,9 @@ public sealed class DebugPreset : Component
     public void OnPassDir(string value) => Tuning.DirectionAssist = IntUS.Parse(value);
     public void OnChangeTime(string value) => Tuning.match_duration = Whole(value, 1, 30);
 
-    /// <summary>Runs the last recorded match again. Without a recording the panel stays.</summary>
+    /// <summary>Stand-in: Runs the last recorded match again. Without a recording the panel stays.</summary>
     public void OnReplay()
     {
-//WAIT        if (!sample.matchReplay.Load()) return;
-//WAIT        sample.LoadDebugReplayUI();
         Hide();
     }
 

@@ -2,7 +2,6 @@ using System.Buffers.Binary;
 using System.Net;
 using System.Net.Sockets;
 using System.Threading.Channels;
-using EngineMessages;
 using Google.Protobuf;
 
 namespace HV;
