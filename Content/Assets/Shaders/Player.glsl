@@ -65,7 +65,7 @@ void main() {
     float away = distance(_Eye.xyz, position), far = away > 1e4 ? 0.0 : clamp(away * 0.05 - 0.5, 0.0, 1.0);
     surface *= 1.0 + far * (0.25 - 0.9 * slant * (1.0 - max(n.y, 0.0)));
     // from near, white is held back so that its folds aren't burnt out
-    surface /= 1.0 + (1.0 - far) * 0.3 * min(surface.r, min(surface.g, surface.b));
+    surface /= 1.0 + (1.0 - far) * (0.3 - 0.15 * _Skin) * min(surface.r, min(surface.g, surface.b));
     vec3 sum = surface * light + (sparkle * _Gloss * 0.45 + edge * vec3(0.8, 0.88, 1.0)) * open * shine;
     result = vec4(Fogged(ToPicture(sum), position), alpha);
 }

@@ -5,7 +5,7 @@ public sealed class ClipTests : IDisposable
     private const string Looping = """
         walk_relax1 walk_relax2 walk_relax3 kickoff_wait1 kickoff_wait2 kickoff_wait3 kickoff_wait_stand
         walk_leave_handonhip walk_leave_normal walk_leave_risehand walk_leave_tired lose_match_walk2
-        substitution_walk_1 substitution_walk_2 celebration_sprint idle_hips idle_ready
+        substitution_walk_1 substitution_walk_2 celebration_sprint idle_hips idle_ready idle_folded
         """;
 
     private const string PlayedOnce = """
