@@ -51,6 +51,26 @@ public sealed class ClipTests : IDisposable
         Assert.Equal(2 * metresPerSecond, man.Transform.Position.Z, .02f);
     }
 
+    [Theory]
+    [InlineData("substitution_in", "substitution_out", -.7f, 3.6f, "L")]
+    [InlineData("substitution_in_b", "substitution_out_b", .4f, 2.9f, "R")]
+    public void At_a_substitution_the_hands_meet_and_the_bodies_pass(string comes, string goes, float aside, float ahead, string hand)
+    {
+        SceneObject fresh = Playing(comes).Owner, tired = Playing(goes).Owner;
+        tired.Transform.Position = new(aside, 0, ahead);
+        tired.Transform.Rotation = Turn.Euler(0, 180, 0);
+        float Apart(string bone) => Vector3.Distance(fresh.FindDeep(bone)!.Transform.Position, tired.FindDeep(bone)!.Transform.Position);
+        float hands = ahead, chests = ahead;
+        for (var frame = 0; frame < 160; frame++)
+        {
+            host.Run(1, 1 / 60f);
+            hands = MathF.Min(hands, Apart($"Bip01 {hand} Finger2"));
+            chests = MathF.Min(chests, Apart("Bip01 Spine1"));
+        }
+        Assert.InRange(hands, 0, .06f);
+        Assert.InRange(chests, .6f, 1.2f);
+    }
+
     [Fact]
     public void Every_trophy_stands_upright_between_hands_that_hold_it_as_the_clip_does()
     {

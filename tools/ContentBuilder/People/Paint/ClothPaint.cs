@@ -65,7 +65,7 @@ public static class ClothPaint
             * MathF.Exp(-MathF.Abs(armpit.Length() - .11f) / .075f) * Step(.02f, .10f, armpit.Length());
         var drapes = MathF.Sin((p.X + p.Z * .6f) * 40 + 2 * stray + p.Y * 4) * Step(1.14f, .94f, p.Y) * Step(.5f, .7f, p.Y);
         var bunches = MathF.Sin(p.Y * 62 + across * 26 + 2 * stray) * Step(.07f, .16f, across) * Bell((p.Y - 1.11f) / .09f);
-        return .0034f * rays + .0036f * drapes + .0030f * bunches + .0013f * Noise.Wave(p * 13 + new Vector3(5, 1, 0)) * stray;
+        return .0019f * rays + .0036f * drapes + .0030f * bunches + .0013f * Noise.Wave(p * 13 + new Vector3(5, 1, 0)) * stray;
     }
 
     /// <summary>Sports cloth: fine stripes of two knits down the body, and panels of mesh along the flanks.</summary>
