@@ -77,8 +77,10 @@ public sealed class ClipTests : IDisposable
         var free = Playing("worlducp_hold_trophy");
         var names = Assets.Search("Trophy/prefab/").Select(static path => Path.GetFileNameWithoutExtension(path));
         var lifters = names.Select(Lifter).ToList();
+        var plain = Assets.Load<SceneObject>("Assets/Timeline/worlducp_hold_trophy/trophy.prefab")!.Clone(free.Owner.FindDeep("Bip01 R Hand"));
         host.Run(30, .1f);
-        Assert.NotEmpty(lifters);
+        Assert.InRange(Vector3.Distance(plain.Transform.Position, lifters[0].Trophy.Position), 0, .01f);
+        Assert.InRange(Turn.Angle(plain.Transform.Rotation, lifters[0].Trophy.Rotation), 0, 1);
         foreach (var (lifter, trophy) in lifters)
         {
             Assert.True(Vector3.Transform(Vector3.UnitZ, trophy.Rotation).Y > .9f, trophy.Owner.Name);
