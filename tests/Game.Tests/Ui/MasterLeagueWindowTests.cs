@@ -40,7 +40,8 @@ public sealed class MasterLeagueWindowTests : IDisposable
         Assert.Equal(WindowID.Win_MasterLeagueWarning, Top);
         Press(Keys.Escape);
         Press(Keys.Escape);
-        Assert.Equal((0, 0), (ViewManager.Instance.WindowCount, Account.OnCoinNumChange.Count));
+        Account.GainRewardVideoCoin();
+        Assert.Equal((0, "0"), (ViewManager.Instance.WindowCount, scout.topBar.CoinNumber.Text.text));
     }
 
     [Fact]
@@ -74,6 +75,7 @@ public sealed class MasterLeagueWindowTests : IDisposable
     public void Videos_double_a_bonus_and_bring_a_new_offer()
     {
         career.PlayToday((2, 0));
+        ADMobSDK.Instance.LoadRewardAdH();
         var paid = Coins;
         var bonus = Open<Win_MatchBonus>(WindowID.Win_MatchBonus, Account);
         Assert.Equal(("120", $"{paid - 120}"), (bonus.total.text, bonus.topBar.CoinNumber.Text.text));

@@ -30,7 +30,7 @@ internal sealed record SeasonReport
 
     public static SeasonReport Of(RegionalLeague career)
     {
-        var others = career.AllTeams.FindAll(club => club != career.UserTeam);
+        var others = (career.TransferManager?.allClubs ?? career.AllTeams).FindAll(club => club != career.UserTeam);
         var players = others.SelectMany(static club => club.Players).ToList();
         return new SeasonReport
         {

@@ -3,7 +3,10 @@ namespace Support.Competitions;
 /// <summary>Buys the offer that helps his eleven most while he can still pay the wages, and sells who is not needed.</summary>
 internal sealed class CarefulManager : ClubManager
 {
-    private const int Starters = 11, Needed = 18;
+    private const int Starters = 11;
+
+    /// <summary>Two for every place, as the computer's clubs have.</summary>
+    private const int Needed = 2 * Starters;
 
     protected override void Trade(RegionalLeague career, List<(ClubPlayer Player, int Fee)> offers)
     {
