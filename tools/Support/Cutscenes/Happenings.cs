@@ -13,7 +13,10 @@ internal static class Happenings
     {
         var side = match.Sides[team];
         var scorer = side.Men.Last(static man => !man.Off && !man.IsKeeper);
-        scorer.Put(place * side.Direction, side.Direction > 0 ? 0 : MathF.PI);
+        // the others move up with him
+        var way = place * side.Direction - scorer.Position;
+        foreach (var man in match.Men.Where(static man => !man.Off && !man.IsKeeper))
+            man.Put(Pitch.Inside(man.Position + way, 3), side.Direction > 0 ? 0 : MathF.PI);
         match.Ball.Place(new Vector2((Pitch.HalfLength + 1) * side.Direction, 0));
         match.Periods.Score(side, scorer, assist: null, own: false);
     }

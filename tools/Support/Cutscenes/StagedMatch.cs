@@ -43,7 +43,7 @@ internal sealed class StagedMatch
     /// <summary>Runs until the first frame of the scene with this name.</summary>
     public void Bring(string name)
     {
-        var home = 0;
+        const int home = 0;
         switch (name)
         {
             case "march-in": Await(TimelineType.March_In); break;

@@ -65,6 +65,9 @@ public sealed partial class TimelineMgr : MatchListener
     /// <summary>The first of the cast.</summary>
     internal TimelinePlayerControler? Leader { get; private set; }
 
+    /// <summary>Runs once, when every man has had his turn in this frame.</summary>
+    internal Action? AfterCast { get; set; }
+
     internal OfficialsUpdater Officials => aiMatch.GetAIMatchListener<OfficialsUpdater>()!;
     private MatchPlayersUpdater Players => aiMatch.GetAIMatchListener<MatchPlayersUpdater>()!;
 
@@ -172,6 +175,13 @@ public sealed partial class TimelineMgr : MatchListener
         Abandon();
     }
 
+    protected override void LateUpdate()
+    {
+        var action = AfterCast;
+        AfterCast = null;
+        action?.Invoke();
+    }
+
     private void OnOfferTaken(VideoOffer offer)
     {
         // the scene may have ended behind the video
@@ -189,6 +199,7 @@ public sealed partial class TimelineMgr : MatchListener
     private void GiveBackToMatch()
     {
         shared = Leader = null;
+        AfterCast = null;
         timelineUI.SetActive(false);
         Players.ResetSkipMark();
         Players.TakeOverBallWithPhysics(false);

@@ -28,6 +28,8 @@ public sealed class PrizeTimeline : Component
         SceneHelper.BackToMain(static () => ViewManager.Instance.GetWindow<Win_Fade>(WindowID.Win_Fade)?.Resume());
     }
 
+    protected override void Awake() => CastPlaneShadow.StadiumName = "";
+
     protected override void Start()
     {
         btn_next.onClick.Add(BackToMainView);

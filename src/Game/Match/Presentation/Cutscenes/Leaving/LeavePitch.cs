@@ -13,7 +13,10 @@ internal abstract class LeavePitch : Sequence
     /// <summary>A camera that goes before a man who sets out behind this z would end in the tunnel.</summary>
     private const float LastCameraStart = -25;
 
-    private const float WinnersMerit = 20;
+    private const float WinnersMerit = 20, FadeSeconds = .7f;
+
+    /// <summary>Metres before the man in the picture that the camera needs.</summary>
+    private const float ViewLength = 15, ViewHalfWidth = 5;
 
     private readonly LevalWalkState walk1;
     private readonly TransformState toNextPos;
@@ -59,17 +62,38 @@ internal abstract class LeavePitch : Sequence
     {
         if (Common.Light.Man != Owner) return;
         Cameras.PlayCameraAnimation(move).Follow(Owner.Transform, Ground.Facing(Owner.Place, Ground.Tunnel));
+        Director.AfterCast = ClearView;
     }
 
     /// <summary>Cuts to a move that stands where that man is now.</summary>
     protected void ShootFromAhead(string move)
     {
-        if (Common.Light.Man == Owner) Cameras.PlayCameraAnimation(move).StandAt(Owner.Place);
+        if (Common.Light.Man != Owner) return;
+        Cameras.PlayCameraAnimation(move).StandAt(Owner.Place);
+        Director.AfterCast = ClearView;
     }
 
     protected override void Skip() => timer = Overdue;
 
-    protected override void CleanUp() => Owner.Owner.SetActive(false);
+    protected override void CleanUp()
+    {
+        Owner.Owner.SetActive(false);
+        // the empty pitch is no picture; it comes back under what follows
+        if (IsLeader) ViewManager.Instance.OpenWindow(WindowID.Win_Fade, parameter: FadeSeconds);
+    }
+
+    /// <summary>Unseen in the cut, those who walk between him and the camera change to his back.</summary>
+    private void ClearView()
+    {
+        var way = Ground.Towards(Owner.Place, Ground.Tunnel);
+        foreach (var other in Common.Places.Keys)
+        {
+            var offset = other.Place - Owner.Place;
+            var ahead = Vector3.Dot(offset, way);
+            if (other == Owner || ahead < -Spacing || ahead > ViewLength || (offset - way * ahead).Length() > ViewHalfWidth) continue;
+            other.Transform.Position -= way * (MathF.Max(ahead, 0) * 1.5f + 2 * Spacing);
+        }
+    }
 
     private Vector3 FreeCutPoint()
     {

@@ -76,6 +76,9 @@ internal sealed class SubstitutionStateMachine : Sequence
 
     private bool IsInjured(Change change) => change.Leaving.clubPlayer.IsInjury || Director.aiMatch.IsOff(change.Leaving);
 
+    /// <summary>A shot of both benches would show nobody well; it takes the team whose numbers are on the board.</summary>
+    private bool IsInShot(int index) => Side(changes[index]) == Side(changes[0]);
+
     private Vector3 PlaceOf(int index) => new(Side(changes[index]) * (FirstX + Spacing * index), 0, TouchlineZ);
 
     private void MakeIncoming(InGamePlayer player)
@@ -116,7 +119,7 @@ internal sealed class SubstitutionStateMachine : Sequence
         if (idx == 0) ShootTouchline();
         benchGo!.Transform.Position = PlaceOf(idx);
         Incoming.Play(group.InAnim);
-        Cameras.Watch(benchGo.Find("Bip01")!.Transform, Radius);
+        if (IsInShot(idx)) Cameras.Watch(benchGo.Find("Bip01")!.Transform, Radius);
         if (hideOut)
         {
             Owner.Vanish();
@@ -124,13 +127,13 @@ internal sealed class SubstitutionStateMachine : Sequence
         }
         Owner.SetPlayerTransform(PlaceOf(idx) - group.distToBentch, Ground.Yaw(180));
         Owner.Play(group.OutAnim);
-        Cameras.Watch(Owner.Middle, Radius);
+        if (IsInShot(idx)) Cameras.Watch(Owner.Middle, Radius);
     }
 
     private void ShootTouchline()
     {
         var official = Director.linesMenSubstitution;
-        List<float> row = [.. changes.Select((_, index) => PlaceOf(index).X)];
+        List<float> row = [.. Enumerable.Range(0, changes.Count).Where(IsInShot).Select(index => PlaceOf(index).X)];
         if (withBoard)
         {
             row.Add(official.Transform.Position.X);
