@@ -113,8 +113,9 @@ internal sealed class Feelings(Match match)
         Show(man, man.Slot % 2 == 0 ? BodyAction.Joy : BodyAction.JoyFist, 150);
     }
 
-    /// <summary>Two rows at his back, so that nobody comes between him and the camera.</summary>
-    private static Vector2 Behind(Man man, Vector2 way) => new Vector2(-way.Y, way.X) * ((man.Slot - 5.5f) * 0.75f) - way * (2.2f + man.Slot % 2 * 1.3f);
+    /// <summary>A loose crowd at his back, so that nobody comes between him and the camera.</summary>
+    private static Vector2 Behind(Man man, Vector2 way) =>
+        new Vector2(-way.Y, way.X) * ((man.Slot * 4 % 11 - 5) * 0.6f) - way * (1.2f + man.Slot % 4 * 1.3f);
 
     public void Forget() => scorer = complainer = null;
 }

@@ -9,7 +9,7 @@ public sealed partial class TimelineMgr : MatchListener
     /// <summary>Far longer than any cutscene.</summary>
     private const float LongestSeconds = 45;
 
-    private const float CrowdFadeSeconds = 3.5f, HintFadeSeconds = .2f;
+    private const float CrowdFadeSeconds = 3.5f, HintFadeSeconds = .2f, FadeSeconds = .7f;
 
     public CutsceneCameras cameras = null!;
     public SceneObject timelineUI = null!;
@@ -123,6 +123,8 @@ public sealed partial class TimelineMgr : MatchListener
             SoundEffect.Instance.FadeOutSound(SoundID.sfx_away_foul_boos, CrowdFadeSeconds);
             SoundEffect.Instance.FadeOutSound(SoundID.sfx_game_applause, CrowdFadeSeconds);
         }
+        // the match's picture has nothing to show until the statistics come
+        if (type is TimelineType.Match_Leave_Half or TimelineType.Match_Leave) ViewManager.Instance.OpenWindow(WindowID.Win_Fade, parameter: FadeSeconds);
         offers.HideAll();
         cameras.Rest();
         SwitchCamera(CameraMode.Game);

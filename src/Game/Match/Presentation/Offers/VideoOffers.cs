@@ -6,7 +6,7 @@ namespace HV;
 /// </summary>
 public sealed class VideoOffers : Component
 {
-    private const float LockSeconds = 2;
+    private const float LockSeconds = 2, Gap = 16;
 
     /// <summary>Does not answer for a moment after an offer appeared, so that a click meant for the offer ends nothing.</summary>
     public Button btnSkip = null!;
@@ -73,9 +73,15 @@ public sealed class VideoOffers : Component
     protected override void Update()
     {
         if (lockedFor > 0 && (lockedFor -= Clock.Delta) <= 0) btnSkip.interactable = true;
-        if (!DeviceWatch.Playing || !(Input.KeyDown(Keys.Enter) || Input.KeyDown(Keys.PadBack))) return;
-        var shown = made.Values.FirstOrDefault(static video => video.Owner.ActiveSelf);
-        if (shown?.Get<Button>() is { interactable: true } button) button.onClick.Invoke();
+        var taken = DeviceWatch.Playing && (Input.KeyDown(Keys.Enter) || Input.KeyDown(Keys.PadBack));
+        // the hint is as wide as its language makes it
+        var hint = skip_icon.Parent!.Rect;
+        foreach (var video in made.Values)
+        {
+            if (!video.Owner.ActiveSelf) continue;
+            video.Owner.Rect.AnchoredPosition = hint.AnchoredPosition - new Vector2(hint.Rect.Width + Gap, 0);
+            if (taken && video.Get<Button>() is { interactable: true } button) button.onClick.Invoke();
+        }
     }
 
     private bool Show(VideoOffer offer, string logName, float lockSeconds)

@@ -11,7 +11,7 @@ internal sealed class CelebrationStateMachine : Sequence
     /// <summary>Metres that fill the picture's height while he runs, and when he celebrates on the ground or leaps.</summary>
     private const float RunFrame = 7.5f, StandFrame = 2.9f, LeapFrame = 3.5f;
 
-    private const float LeapHeight = .2f, AimHeight = 1, CameraDistance = 7, DriftDegreesPerSecond = 3;
+    private const float LeapHeight = .2f, AimHeight = 1, CameraDistance = 7, Clearance = 1.2f, DriftDegreesPerSecond = 3;
 
     /// <summary>From where the close camera may look, in degrees off his front; the better ones first.</summary>
     private static readonly float[] CameraDegrees = [24, -24, 40, -40];
@@ -108,7 +108,7 @@ internal sealed class CelebrationStateMachine : Sequence
         Cameras.Show(near);
     }
 
-    /// <summary>The least turn off his course with which he and the camera before him stay clear of the boards.</summary>
+    /// <summary>The least turn off his course with which he and the camera before him stay clear of the boards and of other men.</summary>
     private (Quaternion Heading, float CameraDegrees) FreeCourse(Vector3 way)
     {
         const float step = 10;
@@ -118,11 +118,23 @@ internal sealed class CelebrationStateMachine : Sequence
             var end = Owner.Place + Vector3.Transform(way, heading);
             foreach (var degrees in CameraDegrees)
             {
-                var (first, last) = (Vector3.UnitZ.Turned(degrees), Vector3.UnitZ.Turned(degrees / 2));
-                if (Ground.IsFree(end + Vector3.Transform(first, heading) * CameraDistance)
-                    && Ground.IsFree(end + Vector3.Transform(last, heading) * CameraDistance)) return (heading, degrees);
+                var first = end + Vector3.Transform(Vector3.UnitZ.Turned(degrees), heading) * CameraDistance;
+                var last = end + Vector3.Transform(Vector3.UnitZ.Turned(degrees / 2), heading) * CameraDistance;
+                if (Ground.IsFree(first) && Ground.IsFree(last) && IsEmpty(Owner.Place, end) && IsEmpty(end, first)) return (heading, degrees);
             }
         }
-        return (Owner.Transform.Rotation, CameraDegrees[0]);
+        return (Ground.Facing(Owner.Place, Vector3.Zero), CameraDegrees[0]);
+    }
+
+    /// <summary>Nobody stands beside the line between two places.</summary>
+    private bool IsEmpty(Vector3 from, Vector3 to)
+    {
+        var way = Ground.Towards(from, to);
+        return !Director.PlayerCtrs.Exists(other =>
+        {
+            var offset = other.Place - from;
+            var ahead = Vector3.Dot(offset, way);
+            return other != Owner && ahead > 0 && ahead < Vector3.Distance(from, to) && (offset - way * ahead).Length() < Clearance;
+        });
     }
 }

@@ -13,7 +13,7 @@ internal abstract class LeavePitch : Sequence
     /// <summary>A camera that goes before a man who sets out behind this z would end in the tunnel.</summary>
     private const float LastCameraStart = -25;
 
-    private const float WinnersMerit = 20, FadeSeconds = .7f;
+    private const float WinnersMerit = 20;
 
     /// <summary>Metres before the man in the picture that the camera needs.</summary>
     private const float ViewLength = 15, ViewHalfWidth = 5;
@@ -75,12 +75,7 @@ internal abstract class LeavePitch : Sequence
 
     protected override void Skip() => timer = Overdue;
 
-    protected override void CleanUp()
-    {
-        Owner.Owner.SetActive(false);
-        // the empty pitch is no picture; it comes back under what follows
-        if (IsLeader) ViewManager.Instance.OpenWindow(WindowID.Win_Fade, parameter: FadeSeconds);
-    }
+    protected override void CleanUp() => Owner.Owner.SetActive(false);
 
     /// <summary>Unseen in the cut, those who walk between him and the camera change to his back.</summary>
     private void ClearView()

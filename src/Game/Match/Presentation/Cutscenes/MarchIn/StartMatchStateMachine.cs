@@ -68,7 +68,10 @@ internal sealed class StartMatchStateMachine : MarchIn
             ShowLineUp(home: false);
             return false;
         }
-        if (IsLeader) SceneBanners.CloseLineUp();
+        if (!IsLeader) return true;
+        SceneBanners.CloseLineUp();
+        // some kick-off places lie under the flags
+        Director.aiMatch.GetAIMatchListener<StadiumDecoration>()?.OnTimelineOver(TimelineType.March_In);
         return true;
     }
 }

@@ -1,0 +1,187 @@
+using Game.Tests.Match.Control;
+using Support.Competitions;
+using Support.Cutscenes;
+
+namespace Game.Tests.Match.Cutscenes;
+
+public sealed class CutsceneTests : IDisposable
+{
+    private const float Frame = .05f;
+
+    private readonly PlayedMatch game = new() { WatchesScenes = true };
+    private StagedMatch match = null!;
+
+    private TimelineMgr Director => match.Director;
+    private List<TimelinePlayerControler> Cast => Director.PlayerCtrs.FindAll(static man => man.IsRunning);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_scene_plays_to_its_end_with_its_cast_and_leaves_the_match_as_it_was()
+    {
+        Begin(Friendly());
+        (string Name, int Cast, float Shortest, float Longest)[] scenes =
+        [
+            ("march-in", 23, 26.5f, 27), ("goal", 1, 4, 9), ("yellow", 2, 4.3f, 4.5f), ("second-yellow", 2, 4.3f, 4.5f), ("substitutions", 3, 4, 4.2f),
+            ("injury", 22, 3, 12), ("half-time", 21, 11, 11.3f), ("second-half", 21, 8.5f, 8.8f), ("injured-off", 1, 2.5f, 2.7f),
+            ("full-time", 22, 14, 14.3f),
+        ];
+        foreach (var (name, cast, shortest, longest) in scenes)
+        {
+            match.Bring(name);
+            var men = Cast;
+            Assert.Equal((name, cast), (name, men.Count));
+            Assert.InRange(Watch(), shortest - Frame, longest);
+            Assert.All(men, static man => Assert.False(man.anim.Enabled || man.Get<PlayerRender>()!.WantsNear));
+            Assert.All(Director.PlayerCtrs.Where(static man => man.IsOff), static man => Assert.False(man.Get<PlayerRender>()!.IsSeen));
+            Assert.True(match.Game.Ball.Owner.Active && !Director.timelineUI.Active && !Director.CameraTransform.Owner.Active);
+        }
+    }
+
+    [Fact]
+    public void Mouse_key_and_gamepad_skip_one_step_each_but_not_in_the_first_moment_and_open_no_pause()
+    {
+        Begin(Friendly());
+        match.Bring("march-in");
+        var man = Director.Leader!;
+        game.Host.Key(Keys.Escape);
+        game.Host.Run(60);
+        Assert.Equal(("kite", 1f), (man.Step, MathF.Ceiling(Director.hint.alpha)));
+        (Action Skip, string? Step)[] steps =
+        [
+            (() => game.Host.Key(Keys.Escape), "walk"), (() => game.Host.Key(Keys.PadSouth), "warmUp"), (() => game.Host.Key(Keys.PadEast), "showFormation"),
+            (Click, "showFormation"), (Click, "wait"), (() => game.Host.Key(Keys.Escape), null),
+        ];
+        foreach (var (skip, step) in steps)
+        {
+            skip();
+            game.Host.Run(30);
+            Assert.Equal(step, man.Step);
+        }
+        Assert.Equal(AIMatchState.Runing, match.Game.CurrentState);
+
+        // the first moment counts anew
+        match.Bring("red");
+        Director.SkipTimeline();
+        Assert.Equal(TimelineType.Foul, match.Scene);
+
+        void Click() => game.Host.Click(new Vector2(900, 360));
+    }
+
+    [Fact]
+    public void A_man_is_taken_over_without_a_jump_and_handed_back_in_his_pose()
+    {
+        Begin(Friendly());
+        List<(Vector3 Place, Quaternion Turn)> before = [];
+        List<Vector3> hands = [];
+        var man = match.Game.Players[1, 5];
+        var hand = man.body[(int)PlayerBoneHolder.BoneName.right_hand];
+        match.Play(4);
+        Director.OnTimelineStart += _ =>
+        {
+            before = man.CloneBoneTransform(reviseRotationY: false);
+            hands.Add(hand.Position);
+        };
+        match.Bring("half-time");
+        for (var frames = 0; frames < 60; frames++)
+        {
+            hands.Add(hand.Position);
+            game.Host.Run(1);
+        }
+        Assert.InRange(hands.Zip(hands.Skip(1), Vector3.Distance).Max(), .001f, .15f);
+        Director.Abandon();
+        man.Owner.SetActive(true);
+        Assert.All(before.Zip(man.CloneBoneTransform(reviseRotationY: false), static (was, now) => (was, now)), static bone =>
+            Assert.True(Turn.Angle(bone.was.Turn, bone.now.Rotation) < .2f && Vector3.Distance(bone.was.Place, bone.now.Position) < .001f));
+    }
+
+    [Fact]
+    public void The_winners_of_a_final_lift_its_trophy_and_a_scene_that_was_cut_off_plays_again()
+    {
+        var cup = Cups.Begin();
+        while (cup.Round < cup.MaxRound) cup.PlayRound((2, 0));
+        Begin(cup.GetNextMatch()!);
+        for (var goals = 0; goals < 2; goals++)
+        {
+            match.Bring("goal");
+            game.Host.Run(10);
+            Director.Abandon();
+        }
+        match.Bring("full-time");
+        game.Host.Until(() => Director.Leader!.Step == "HoldTrophy", 11, Frame);
+        var lifter = Assert.Single(Cast, static man => man.Get<IKHoldCup>() != null);
+        var trophy = lifter.Owner.Find("Dummy_cup")!.Children.Single();
+        Assert.Equal(cup.CupProto.rules.cupTexture, trophy.Name);
+        Assert.Equal(Enumerable.Repeat(0, 9), Cast.Where(static man => man.Place.Y >= 0).Select(static man => man.InGamePlayer!.aiMatchTeamId));
+        Assert.InRange(Watch(), 5.8f, 6.3f);
+        Assert.False(trophy.Alive());
+    }
+
+    [Fact]
+    public void The_board_shows_who_goes_in_red_and_who_comes_in_green()
+    {
+        var board = Assets.Load<SceneObject>("Assets/Match/Cutscenes/Board")!.Clone().Get<SubstitutionLedNum>()!;
+        board.ShowNumber(7, 23);
+        LEDSegment[] digits = [board.num1, board.num2, board.num3, board.num4];
+        var lit = digits.Select(static digit => string.Concat(digit.segments.Select(static segment => segment.ActiveSelf ? 1 : 0)));
+        Assert.Equal(["1111101", "1110000", "1101110", "1111010"], lit);
+        Assert.Equal([board.dark, board.red, board.green, board.green], digits.Select(static digit => digit.segments[0].Get<Renderer>()!.shared[0]));
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void No_scene_holds_a_restless_users_match(int number)
+    {
+        var restless = new RestlessMatch(game.Host, number, happeningsPerPeriod: 4);
+        restless.Play();
+        Assert.Equal(number == 4, restless.WasQuit);
+        Assert.Equal(number == 3, restless.LastPhase == EngineMessages.MatchPhase.Penalties);
+        Assert.InRange(restless.LongestStandstill, 0, 3);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4.7f)]
+    [InlineData(9)]
+    public void The_award_scene_leaves_once_for_the_menu(float pressedAfter)
+    {
+        var arrivals = 0;
+        PrizeTimeline.player = Friendly().homeTeam.Players[9];
+        SceneHelper.TimelineBeforeMainMenu.Add(ScenePath.prizeTimeline);
+        SceneHelper.BackToMain(() => arrivals++);
+        var fades = 0;
+        ViewManager.Instance.OnWindowOpen.AddListener(window => fades += window == WindowID.Win_Fade ? 1 : 0);
+        game.Until(static () => Scenes.Active!.Path.Contains("prize", StringComparison.Ordinal));
+        var scene = Scenes.Active!.Roots.Select(static root => root.Get<PrizeTimeline>()).OfType<PrizeTimeline>().Single();
+        var began = Clock.Now;
+        game.Host.Until(() => Clock.Now - began > pressedAfter || !scene.Alive());
+        Assert.Equal(pressedAfter < 5, scene.Alive());
+        if (scene.Alive()) scene.BackToMainView();
+        if (scene.Alive()) scene.BackToMainView();
+        game.Until(static () => PlayedMatch.InLobby);
+        Assert.Equal((1, 1), (arrivals, fades));
+    }
+
+    private static CupMatchBase Friendly()
+    {
+        FriendlyMatchManager.Instance.CreateDefaultCup();
+        return FriendlyMatchManager.Instance.GetNextMatch()!;
+    }
+
+    private void Begin(CupMatchBase fixture) => match = new StagedMatch(fixture, () => game.Host.Run(1, Frame));
+
+    /// <summary>Seconds until the scene is over. In none of its pictures may a shown man lie under the grass or the camera stand among the seats.</summary>
+    private float Watch()
+    {
+        var began = Clock.Now;
+        while (match.Scene != TimelineType.None)
+        {
+            Assert.All(Cast, static man => Assert.True(man.Place.Y is 0 or -10 && float.IsFinite(man.Place.LengthSquared())));
+            if (Director.currentMode == TimelineMgr.CameraMode.Timeline && Director.CameraTransform.Position is { Y: < 10 } eye)
+                Assert.True(MathF.Abs(eye.X) <= 61 && MathF.Abs(eye.Z) <= 43, $"{match.Scene}: {eye}");
+            match.Step();
+        }
+        return Clock.Now - began;
+    }
+}
