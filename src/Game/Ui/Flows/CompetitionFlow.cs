@@ -30,10 +30,11 @@ internal static class CompetitionFlow
         exit.Career.Controller.OnMatchExit(exit.Match, exit.IsFake, exit.InGame, exit.IsLastDay, exit.Award);
     }
 
-    /// <summary>Stand-in: there is no ceremony yet.</summary>
     private static void QueueCeremony(ClubPlayer? winner)
     {
         if (winner == null) return;
+        PrizeTimeline.player = winner;
+        SceneHelper.TimelineBeforeMainMenu.Add(ScenePath.prizeTimeline);
     }
 
     private static void ShowSeasonResult(SeasonResult result)

@@ -1,0 +1,45 @@
+using Game.Tests.Match.Control;
+using Support.Competitions;
+
+namespace Game.Tests.Ui;
+
+public sealed class StadiumReturnTests : IDisposable
+{
+    private readonly PlayedMatch game = new();
+
+    public void Dispose() => game.Dispose();
+
+    private static bool Shows(string scene) => Scenes.Active!.Path.EndsWith(scene + ".scene", StringComparison.Ordinal);
+
+    private void WinAndLeave(CupMatchBase fixture)
+    {
+        var match = game.Start(fixture);
+        game.Until(() => match.CurrentMatchPhase == EngineMessages.MatchPhase._1StHalf);
+        match.FakeFinishMatch(win: true);
+        game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics));
+        PlayedMatch.Continue();
+    }
+
+    private void AwaitInLobby(string window) => game.Until(() => Shows(ScenePath.MainMenu) && ViewManager.Instance.CurrentWindowId == window);
+
+    [Fact]
+    public void A_cups_round_waits_in_the_lobby()
+    {
+        var cup = Cups.Begin();
+        WinAndLeave(cup.GetNextMatch()!);
+        AwaitInLobby(WindowID.Win_MatchResults);
+        Assert.Equal(2, cup.Round);
+    }
+
+    [Fact]
+    public void The_best_scorers_ceremony_comes_before_the_table()
+    {
+        var career = Careers.Club();
+        for (; career.Today().round < career.Calendar().league.MaxRound; career.NextDay()) career.PlayToday((9, 0));
+        WinAndLeave(career.Today());
+        game.Until(static () => Shows(ScenePath.prizeTimeline));
+        Assert.Same(career.Calendar().league.GoalRank[0].key, PrizeTimeline.player);
+        Assert.False(ViewManager.Instance.IsWindowOpen(WindowID.Win_LeagueInfo));
+        AwaitInLobby(WindowID.Win_LeagueInfo);
+    }
+}
