@@ -17,10 +17,16 @@ public sealed class KeyHints : Component
     /// <summary>Tells something else of the keys of one hint.</summary>
     public void SetText(int hint, string id) => texts[hint].SetString(id);
 
-    /// <summary>Takes away a hint whose keys do nothing in this form of the window.</summary>
-    public void Hide(int hint)
+    /// <summary>Tells what the back key does, where it has a hint.</summary>
+    public void SetBackText(string id)
     {
-        foreach (var part in partsOf[hint])
+        if (Find("Esc") is >= 0 and var hint) SetText(hint, id);
+    }
+
+    /// <summary>Takes away the hint of the keys that turn pages, when there is nothing to turn.</summary>
+    public void HidePageKeys()
+    {
+        foreach (var part in partsOf.ElementAtOrDefault(Find("Q E")) ?? [])
         {
             forKeys.Remove(part);
             forPads.Remove(part);
@@ -63,6 +69,8 @@ public sealed class KeyHints : Component
             made.Add(cap);
         }
     }
+
+    private int Find(string keys) => hints.FindIndex(hint => hint.StartsWith(keys + "|", StringComparison.Ordinal));
 
     private void Show()
     {

@@ -99,7 +99,7 @@ public sealed partial class Win_ChooseLeagueClub : WindowBase
         heading.SetString(task);
         title.Owner.SetActive(false);
         drop.Owner.SetActive(false);
-        hints.Hide(GroupKeys);
+        hints.HidePageKeys();
         var box = list.Owner.Rect;
         box.OffsetMax = box.OffsetMax with { Y = title.Owner.Rect.OffsetMax.Y };
     }

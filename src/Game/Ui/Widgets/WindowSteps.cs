@@ -6,7 +6,9 @@ internal static class WindowSteps
     /// <summary>The back key presses this button, so that its step is never lost.</summary>
     public static void PressOnBackKey(this WindowBase window, Button? button)
     {
-        if (button != null) window.Get<WindowCloseSelf>()?.SetCloseBtn(button);
+        if (button == null) return;
+        window.Get<WindowCloseSelf>()?.SetCloseBtn(button);
+        window.Owner.Find("hints")?.Get<KeyHints>()?.SetBackText(button.primary ? "continue" : "back_button");
     }
 
     /// <summary>Shows the button that leads on or the one that leads back, and gives the back key to it.</summary>
