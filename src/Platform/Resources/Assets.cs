@@ -29,6 +29,12 @@ public static class Assets
         return op;
     }
 
+    /// <summary>Loads what may be asked for later, one after the other on a worker thread. A scripted run has no such thread and waits until then.</summary>
+    public static void Foresee(IReadOnlyList<string> paths)
+    {
+        if (!Background.Inline) Background.Run("reading ahead", () => paths.Count(path => Load(AssetKind.TypeOf(path), path) != null), static _ => { });
+    }
+
     /// <summary>Frees what nobody holds any more. Returns at once when few textures were made since the last time.</summary>
     public static void ReleaseUnused()
     {

@@ -28,6 +28,14 @@ public sealed partial class MainView
         }
     }
 
+    /// <summary>While the user looks at the menu, the windows behind it are read, with their logos and the cups' trophies.</summary>
+    private static void ReadAhead() => Assets.Foresee(
+    [
+        $"Assets/GameData/SpriteAtlas/{Const.SpriteAtlas2DTexture}.spriteatlas",
+        .. Assets.Search("UI/Windows/").Where(static path => path.Contains("/Win_", StringComparison.Ordinal)),
+        .. FACupManager.Instance.singleCupModeRules.Select(static rules => TrophySlot.PathOf(rules.cupTexture)),
+    ]);
+
     private static void OpenFriendly()
     {
         var friendlies = FriendlyMatchManager.Instance;

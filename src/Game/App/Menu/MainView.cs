@@ -37,6 +37,7 @@ public sealed partial class MainView : Component
         PlayAssetDeliverLoader.Instance.Load(PlayAssetDeliverLoader.Stadiums);
         PlayMusic();
         Halvorine.UnloadUnusedAssets();
+        ReadAhead();
         EventLog.LogEventOnce("enter_view", "view", "main");
 
         btnContinue.onClick.Add(Continue);

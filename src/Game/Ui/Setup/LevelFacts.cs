@@ -13,7 +13,7 @@ public sealed class LevelFacts : Component
         var rules = level.league.leagueProto;
         title.text = level.league.Name;
         CompetitionLook.ShowLogo(logo, rules.flag);
-        title.color = isOpen ? Color.White : Styles.ParseColor("faint");
+        title.color = isOpen ? Color.White : Styles.ParseColor("second");
         logo.color = title.color;
         trophy?.Show(rules.CupTexture);
         numOfTeams.text = $"{rules.capacity}";

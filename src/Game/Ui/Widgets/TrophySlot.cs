@@ -10,6 +10,8 @@ public sealed class TrophySlot : Component
     private SceneObject? model;
     private string? shown;
 
+    internal static string PathOf(string trophy) => $"{Folder}prefab/{trophy}.prefab";
+
     /// <param name="isMissed">Somebody else has won it: it doesn't shine.</param>
     public void Show(string trophy, bool isMissed = false)
     {
@@ -21,7 +23,7 @@ public sealed class TrophySlot : Component
         model = null;
         var image = Get<RawImage>()!;
         image.Enabled = false;
-        var path = $"{Folder}prefab/{trophy}.prefab";
+        var path = PathOf(trophy);
         if (ResourcesManager.Instance.IsFileExist(path)) Place(ResourcesManager.Instance.LoadPrefab(path)!, isMissed);
         else ShowPicture(image, trophy, () => shown == trophy);
     }
