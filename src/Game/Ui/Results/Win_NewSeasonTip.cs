@@ -3,6 +3,7 @@ namespace HV;
 /// <summary>Announces a new season of a master league.</summary>
 public sealed class Win_NewSeasonTip : WindowBase
 {
+    public GUIMasterLeagueTopBar topBar = null!;
     public Label seasonText = null!, name = null!;
     public Image icon = null!;
     public TrophySlot trophy = null!;
@@ -14,9 +15,9 @@ public sealed class Win_NewSeasonTip : WindowBase
     public override void OnOpen(object? parameter)
     {
         btnNext.onClick.Add(Close);
-        Get<MasterLeagueThemeHelper>()!.SetTheme(isMaster: true);
         if (parameter is not RegionalLeague career) return;
         var league = career.GetCurrentFixtureList()!.league;
+        topBar.Fill(career.UserTeam!, career.financialManager!);
         seasonText.text = $"{career.SeasonYear} - {career.SeasonYear + 1}";
         name.text = league.Name;
         CompetitionLook.ShowLogo(icon, career.Appearance.flag);

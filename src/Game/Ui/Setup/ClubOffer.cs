@@ -22,7 +22,7 @@ internal sealed class ClubOffer
     public bool IsLocked(int team) => !offered.Contains(team);
 
     /// <summary>In a master league every club begins equally strong.</summary>
-    public int AbilityOf(TeamsData team) => Career.IsMasterLeague ? 60 : team.Ability;
+    public int AbilityOf(TeamsData team) => Career.IsMasterLeague ? TransferManager.TeamInitialRating : team.Ability;
 
     /// <summary>Leaves the windows of the choice and begins the first season.</summary>
     public void Begin(WindowBase picker, int team)
