@@ -1,0 +1,18 @@
+namespace HV;
+
+/// <summary>A day of a club career, with its competition and the opponent's name.</summary>
+public sealed class SeasonDayCell : DayCell
+{
+    public Image logo = null!;
+    public Label name = null!;
+
+    protected override void ShowDetails(FixtureListData calendar, Schedule day, CupMatchBase? fixture)
+    {
+        matchDay.Owner.SetActive(fixture != null && !currentDayBg.ActiveSelf);
+        Text.text = $"{DateTexts.Weekday(day.Date)},{DateTexts.Month(day.Date)} {DateTexts.Day(day.Date)}";
+        if (fixture == null) return;
+        CompetitionLook.ShowLogo(logo, CompetitionLook.LogoOf(fixture.MatchManager));
+        name.text = fixture.Opponent!.TeamNameAbbr.Value;
+        name.color = Text.color;
+    }
+}
