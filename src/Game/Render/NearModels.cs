@@ -13,11 +13,22 @@ public sealed class NearModels : Component
     /// <summary>A man at the limit must not flicker between his models.</summary>
     private const float KeepFactor = 1.15f;
 
+    /// <summary>A near model has several times the triangles of a far one, which a processor that draws can't afford for a whole line-up.</summary>
+    private const int MostWithoutCard = 9;
+
     private readonly List<PlayerRender> changed = [];
+    private readonly List<(PlayerRender Man, float Rank)> close = [];
     private List<PlayerRender>? everybody;
     private Camera lens = null!;
 
-    protected override void Awake() => lens = Get<Camera>()!;
+    /// <summary>For how many men the machine has room; those in the picture and nearest come first.</summary>
+    public int Most { get; set; }
+
+    protected override void Awake()
+    {
+        lens = Get<Camera>()!;
+        Most = Halvorine.IsPoorMemoryDevice() ? 0 : Loop.Gpu.Info.Software ? MostWithoutCard : int.MaxValue;
+    }
 
     protected override void OnDisable() => GiveBack();
 
@@ -28,30 +39,58 @@ public sealed class NearModels : Component
             GiveBack();
             return;
         }
-        everybody ??= [.. Owner.Scene!.Roots.SelectMany(static root => root.GetAll<PlayerRender>())];
-        var reach = Reach * MathF.Max(1, UsualFov / lens.fov);
-        foreach (var man in everybody)
+        FindClose();
+        for (var i = changed.Count - 1; i >= 0; i--)
         {
-            if (man.Alive() && man.IsSeen) Fit(man, Vector3.Distance(man.Transform.Position, Transform.Position) / reach);
+            if (!IsClose(changed[i])) GiveBack(i);
+        }
+        foreach (var (man, _) in close)
+        {
+            if (man.WantsNear) continue;
+            man.SwitchLod(high: true);
+            if (!changed.Contains(man)) changed.Add(man);
         }
     }
 
-    /// <param name="distance">As a share of the reach.</param>
-    private void Fit(PlayerRender man, float distance)
+    private void FindClose()
     {
-        if (distance > KeepFactor && changed.Remove(man)) man.SwitchLod(high: false);
-        if (distance > 1 || man.WantsNear) return;
-        man.SwitchLod(high: true);
-        if (!changed.Contains(man)) changed.Add(man);
+        everybody ??= [.. Owner.Scene!.Roots.SelectMany(static root => root.GetAll<PlayerRender>())];
+        var reach = Reach * MathF.Max(1, UsualFov / lens.fov);
+        close.Clear();
+        foreach (var man in everybody)
+        {
+            if (!man.Alive() || !man.IsSeen || !man.Owner.Active) continue;
+            var distance = Vector3.Distance(man.Transform.Position, Transform.Position) / (man.WantsNear ? KeepFactor : 1);
+            if (distance <= reach) close.Add((man, IsInPicture(man) ? distance : reach + distance));
+        }
+        close.Sort(static (a, b) => a.Rank.CompareTo(b.Rank));
+        if (close.Count > Most) close.RemoveRange(Most, close.Count - Most);
+    }
+
+    /// <summary>Beside the picture's edge by less than an arm's length counts as in it.</summary>
+    private bool IsInPicture(PlayerRender man)
+    {
+        var seen = Vector3.Transform(man.Transform.Position, lens.View);
+        return (MathF.Abs(seen.X) - 1) * lens.Projection.M11 < seen.Z;
+    }
+
+    private bool IsClose(PlayerRender man)
+    {
+        foreach (var each in close)
+            if (each.Man == man) return true;
+        return false;
     }
 
     private void GiveBack()
     {
         everybody = null;
-        foreach (var man in changed)
-        {
-            if (man.Alive() && man.IsSeen) man.SwitchLod(high: false);
-        }
-        changed.Clear();
+        while (changed.Count > 0) GiveBack(changed.Count - 1);
+    }
+
+    private void GiveBack(int index)
+    {
+        var man = changed[index];
+        changed.RemoveAt(index);
+        if (man.Alive() && man.IsSeen) man.SwitchLod(high: false);
     }
 }

@@ -106,10 +106,14 @@ public sealed class ClipTests : IDisposable
         });
         men[2].HideMesh();
         var camera = new SceneObject("camera").Add<Camera>();
-        camera.Owner.Add<NearModels>();
+        var models = camera.Owner.Add<NearModels>();
         AssertNear(true, false, false);
         camera.fov = 12;
         AssertNear(true, true, false);
+        models.Most = 1;
+        AssertNear(true, false, false);
+        men[0].Transform.Position = new(10, 0, 0);
+        AssertNear(false, true, false);
         camera.Enabled = false;
         AssertNear(false, false, false);
 
