@@ -13,6 +13,14 @@ public sealed partial class PlayerBoneHolder : Component
     public void ApplyRotationOffset(int bone, Quaternion rotation) =>
         body[bone].LocalRotation = TposInverselocalRotations[bone] * rotation * TposRotations[bone];
 
+    /// <summary>Turns one bone by the share t towards that turn.</summary>
+    public void ApplyRotationOffset(int bone, Quaternion rotation, float t)
+    {
+        var before = body[bone].LocalRotation;
+        ApplyRotationOffset(bone, rotation);
+        if (t < 1) body[bone].LocalRotation = Quaternion.Lerp(before, body[bone].LocalRotation, t);
+    }
+
     /// <summary>Turns all bones by the share t towards these turns, which are seen from the world.</summary>
     public void ApplyRotationOffset(IReadOnlyList<Quaternion> rotations, float t)
     {

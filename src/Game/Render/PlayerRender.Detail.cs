@@ -4,6 +4,8 @@ public partial class PlayerRender
 {
     private static readonly string[] Bodies = ["body_lod1", "head_lod1", "body_lod3", "body_lod1_female", "head_lod1_female", "body_lod3_female", "body_lod3_longsleeve"];
 
+    private readonly List<SceneObject> hiddenParts = [];
+
     /// <summary>Models come out of their template as they are seen from near.</summary>
     private bool isNear = true, wantsNear;
 
@@ -41,7 +43,19 @@ public partial class PlayerRender
     /// <summary>Switches off all that is seen of him.</summary>
     public void HideMesh()
     {
-        foreach (var renderer in Owner.GetAll<Renderer>(inactive: false)) renderer.Owner.SetActive(false);
+        foreach (var renderer in Owner.GetAll<Renderer>(inactive: false))
+        {
+            renderer.Owner.SetActive(false);
+            hiddenParts.Add(renderer.Owner);
+        }
+    }
+
+    /// <summary>Switches on again what <see cref="HideMesh"/> has switched off.</summary>
+    public void ShowMesh()
+    {
+        foreach (var part in hiddenParts)
+            if (part.Alive()) part.SetActive(true);
+        hiddenParts.Clear();
     }
 
     /// <summary>Switches a renderer together with its object.</summary>

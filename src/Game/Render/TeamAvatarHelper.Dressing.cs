@@ -25,6 +25,15 @@ public static partial class TeamAvatarHelper
             else PaintLater(render, data.supplier!, hairAtlas, OnlyApplyLD);
         });
 
+    /// <summary>Dresses one figure of a match as a keeper or an outfield man, whatever the player's role is by now.</summary>
+    public static void Apply(SceneObject model, int teamAvatarId, ClubPlayer player, bool isKeeper, bool OnlyApplyLD)
+    {
+        var look = GetPlayerAppearanceByClubPlayer(player, GetApproximateNumberColor(teamAvatarId));
+        look.GlovePath = isKeeper ? GetGlovePathByName(ClubPlayerDataConfigs.GetConfigByClubPlayer(player, out _)?.glove) : "";
+        var data = Describe(model, GetTeamKitPathInfo(teamAvatarId, player.Team!, isKeeper), look, player.IsFemale);
+        PaintLater(model.Get<PlayerRender>()!, data.supplier!, hairAtlas: false, OnlyApplyLD);
+    }
+
     /// <summary>Only for looks from near.</summary>
     public static void ApplyHD(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, bool hairAtlas) =>
         Apply(players, teamAvatarId, clubPlayers, hairAtlas, OnlyApplyHD: true);

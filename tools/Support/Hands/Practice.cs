@@ -52,6 +52,32 @@ internal static class Practice
         if (lead != 0 && !match.Periods.InShootout && match.Restarts.Stage is Stage.Live or Stage.Ready) Score(match, lead > 0 ? 1 : 0);
     }
 
+    /// <summary>A man has the ball and drives it low at a goal that its keeper has left.</summary>
+    /// <param name="from">Seen by his side, as the target is: x to the attacked goal, y to the left.</param>
+    public static void Shoot(Football.Match match, bool mine, Vector2 from, Vector2 target)
+    {
+        const float aside = 25, lane = 6;
+        var side = match.Sides[mine ? match.Setup.GameTeam : 1 - match.Setup.GameTeam];
+        match.Restarts.GoOn(GameMode.Normal, side, from * side.Direction);
+        var shooter = match.Restarts.Taker;
+        var way = (target - from) * side.Direction;
+        foreach (var man in match.Men.Where(man => man != shooter && MathF.Abs(man.Position.Y - shooter.Position.Y) < lane + MathF.Abs(way.Y)))
+            man.Put(man.Position with { Y = aside + man.Slot * .5f }, man.Heading);
+        shooter.Put(from * side.Direction - Vector2.Normalize(way) / 2, MathF.Atan2(way.Y, way.X));
+        Drive(match, shooter, new Vector3(target * side.Direction, .6f));
+    }
+
+    /// <summary>The man at the ball shoots at once, without the error of a real foot.</summary>
+    /// <param name="target">In the engine's axes.</param>
+    public static void Drive(Football.Match match, Man shooter, Vector3 target)
+    {
+        const float speed = 27;
+        shooter.Order = new KickOrder { Kind = KickKind.Shot, Target = new Vector2(target.X, target.Y), Since = match.Now };
+        match.Kicks.Strike(shooter);
+        match.Ball.Velocity = KickTables.Aim(match.Ball, target, speed, match.Ball.Spin);
+        match.NewPath();
+    }
+
     /// <summary>The user's side has the ball in play.</summary>
     public static void GiveBall(Football.Match match, Vector2 place)
     {

@@ -36,6 +36,7 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
     {
         if (ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true } window) window.btnHome.onClick.Invoke();
         AcceptLineUp();
+        if (TimelineMgr.Instance?.Owner.GetInParents<TestSample>() is { } match) Viewer.SkipReplays(match);
     }
 
     /// <summary>Call before every frame.</summary>
@@ -43,6 +44,7 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
     {
         AcceptLineUp();
         SkipScene();
+        Viewer.SkipReplays(match);
         foreach (var (key, time) in releases.ToArray())
             if (Clock.Now >= time && releases.Remove(key)) Controls.Key(key, false);
         if (match.CurrentState != AIMatchState.Runing || !match.EnableInput)

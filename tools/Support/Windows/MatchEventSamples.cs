@@ -26,6 +26,13 @@ internal sealed class GoalEventSample() : MatchEventSample("")
         window.ShowPlayerEvent(match.homeTeam, match.awayId, match.homeTeam.Players[10], isMyTeam: true, "goal", FoulType.None);
 }
 
+internal sealed class KickOffEventSample() : MatchEventSample(".kickoff")
+{
+    private CupMatchBase? fixture;
+
+    protected override void Show(Win_MatchEvent window, CupMatchBase match) => window.ShowStartMatchEvent(fixture ??= Competitions.Cups.Begin().GetNextMatch()!);
+}
+
 internal sealed class CardEventSample() : MatchEventSample(".card")
 {
     protected override void Show(Win_MatchEvent window, CupMatchBase match)

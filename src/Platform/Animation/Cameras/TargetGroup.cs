@@ -5,7 +5,7 @@ namespace Platform;
 public sealed class TargetGroup : Component
 {
     // wider, people at the edges look stretched
-    private const float Widest = 75;
+    internal const float Widest = 75;
 
     public List<CameraTarget> Targets { get; } = [];
 

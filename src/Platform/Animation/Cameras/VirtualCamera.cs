@@ -5,7 +5,11 @@ public sealed class VirtualCamera : Component
 {
     private static readonly List<VirtualCamera> On = [];
 
+    /// <summary>What is kept stays within this share of the way to the picture's edge; the lens closes in again over so many seconds.</summary>
+    private const float Safe = .8f, ZoomSeconds = .5f;
+
     private Vector3? aimed;
+    private float? zoomed;
 
     /// <summary>Keeps beside this; without it the camera stays where its object is.</summary>
     public Transform? follow { get; set; }
@@ -25,11 +29,18 @@ public sealed class VirtualCamera : Component
     /// <summary>Seconds by which the look lags behind a moving target.</summary>
     public float damping { get; set; }
 
+    /// <summary>Above 0 the lens zooms in from <see cref="fov"/> until so many metres of height are seen at the target.</summary>
+    public float span { get; set; }
+
+    /// <summary>A zooming lens opens as far as it must to keep this in the picture.</summary>
+    public Transform? keep { get; set; }
+
     internal static VirtualCamera? Live => On.Count > 0 ? On[^1] : null;
 
     protected internal override void OnEnable()
     {
         aimed = null;
+        zoomed = null;
         On.Add(this);
     }
 
@@ -45,6 +56,21 @@ public sealed class VirtualCamera : Component
         var behind = damping > 0 && aimed is { } last ? Vector3.Lerp(last, target, 1 - MathF.Exp(-Clock.Delta / damping)) : target;
         aimed = behind;
         var turn = Turn.LookAlong(behind - place);
-        return new(place, turn, lookAt.Owner.Get<TargetGroup>()?.Widen(fov, place, turn, aspect) ?? fov);
+        var lens = span > 0 ? MathF.Min(fov, Degrees(span / 2 / Vector3.Distance(place, target))) : fov;
+        lens = lookAt.Owner.Get<TargetGroup>()?.Widen(lens, place, turn, aspect) ?? lens;
+        return new(place, turn, span > 0 ? Zoom(lens, place, turn, aspect) : lens);
+    }
+
+    /// <summary>The whole angle of view whose half has this tangent.</summary>
+    private static float Degrees(float tangent) => MathF.Atan(tangent) * 360 / MathF.PI;
+
+    /// <summary>Opens at once and closes in slowly, as a cameraman does.</summary>
+    private float Zoom(float lens, Vector3 place, Quaternion turn, float aspect)
+    {
+        if (keep != null && Vector3.Transform(keep.Position - place, Quaternion.Conjugate(turn)) is { Z: > 0 } seen)
+            lens = MathF.Max(lens, MathF.Min(TargetGroup.Widest, Degrees(MathF.Max(MathF.Abs(seen.Y), MathF.Abs(seen.X) / aspect) / seen.Z / Safe)));
+        if (zoomed is { } last && last > lens) lens += (last - lens) * MathF.Exp(-Clock.Delta / ZoomSeconds);
+        zoomed = lens;
+        return lens;
     }
 }

@@ -70,6 +70,7 @@ public sealed class PlayedMatch : IDisposable
     {
         if (ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true } window) window.btnHome.onClick.Invoke();
         ScriptedPlayer.AcceptLineUp();
+        if (Match is { } match) Viewer.SkipReplays(match);
     }
 
     /// <summary>Any fixture; one that was interrupted goes on.</summary>

@@ -65,9 +65,10 @@ public sealed class SquadChangeTests : IDisposable
         });
         game.Host.Run(2);
         game.Host.Key(Keys.Enter);
+        game.Until(() => Banner()?.switchPlayer.Owner.GetAll<SubstitutionRow>(inactive: false).Exists(row => row.off.text == spent.clubPlayer.RealName) == true);
         game.Until(() => spent.benched);
-        var strip = match.GetAIMatchListener<HV.Commentary>()!.messageBoard;
-        Assert.Equal((true, "Substitution"), (strip.Owner.Active, strip.text.text));
+
+        static Win_MatchEvent? Banner() => ViewManager.Instance.GetWindow<Win_MatchEvent>(WindowID.Win_MatchEvent);
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed class WholeMatchTests : IDisposable
                 AIMatchState.FirstFrame, AIMatchState.March_In, AIMatchState.Leave_Half_TiemLine, AIMatchState.Pause,
                 AIMatchState.Start, AIMatchState.FirstFrame, AIMatchState.March_In_Half, AIMatchState.Leave_TiemLine,
             ];
-            Assert.Equal(halves, states.Where(static s => s is not (AIMatchState.Runing or AIMatchState.TimeLine)));
+            Assert.Equal(halves, states.Where(static s => s is not (AIMatchState.Runing or AIMatchState.TimeLine or AIMatchState.Replay)));
         }
 
         private void Take(FrameDetail shown)

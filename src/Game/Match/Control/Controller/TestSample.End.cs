@@ -10,7 +10,7 @@ public sealed partial class TestSample
     private const int StatisticsMilliseconds = 5000;
 
     /// <summary>Holds what is shown over the highlights.</summary>
-    public SceneObject? highlightUI;
+    public HighlightOverlay highlightUI = null!;
 
     private bool gameOver;
 
@@ -105,7 +105,9 @@ public sealed partial class TestSample
             return;
         }
         ShowPlayers(true);
-        new HighlightPlayer(this, matchData!.Highlight, matchData, () => ShowEndStatistics(settlement), highlightUI).Start();
+        officialsUpdater?.Show(true);
+        _selected?.SetActive(false);
+        new HighlightPlayer(this, matchData!.Highlight, () => ShowEndStatistics(settlement), highlightUI).Start();
     }
 
     private void ShowEndStatistics(CupMatchBase.MatchSettlementData settlement)

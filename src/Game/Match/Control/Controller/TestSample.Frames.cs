@@ -17,6 +17,8 @@ public sealed partial class TestSample : FramePacer.IStage
     /// <summary>Gets the models after each presented frame.</summary>
     public event Action<PlayerBoneHolder[,]>? playerUpdators;
 
+    public MatchReplay matchReplay { get; } = new();
+
     /// <summary>1 plays at full speed.</summary>
     public float PlaySpeed { get; set; }
 
@@ -70,12 +72,26 @@ public sealed partial class TestSample : FramePacer.IStage
     /// <summary>Answers how many frames were asked for.</summary>
     private int RequestData(int needFrameCount)
     {
+        if (matchReplay.replaying) return RequestRecorded(needFrameCount);
         keyboardInput.FetchEvents(eventList);
         touchInput.FetchEvents(eventList);
         eventList.NeedFramecount = needFrameCount;
         MatchMessagesCenter.HandleInput(eventList);
         SoccerMatchAI.DoStep(eventList);
+        if (PlayerSetting.Cheated) matchReplay.AppendInput(eventList);
         eventList.Events.Clear();
         return needFrameCount;
+    }
+
+    /// <summary>The steps were recorded as the listeners had changed them, and go past those now.</summary>
+    private int RequestRecorded(int needFrameCount)
+    {
+        var asked = 0;
+        while (asked < needFrameCount && matchReplay.FetchInput(out var recorded))
+        {
+            SoccerMatchAI.DoStep(recorded);
+            asked += recorded.NeedFramecount;
+        }
+        return asked;
     }
 }

@@ -32,6 +32,16 @@ public sealed partial class TestSample
 
     public void ShowRadar(bool show) => OnShowHideRadar?.Invoke(show);
 
+    /// <summary>For developers: shows the buttons of a match that runs from a recording.</summary>
+    public void LoadDebugReplayUI()
+    {
+        const string replayUIName = "replay_debug";
+        if (uiCanvas.Parent!.Find(replayUIName) != null) return;
+        var panel = ResourcesManager.Instance.LoadPrefab("Assets/GameData/UI/Windows/" + replayUIName)!.Clone(uiCanvas.Parent);
+        panel.Name = replayUIName;
+        panel.Get<DebugReplayController>()!.MatchController = this;
+    }
+
     public void OnReplayStart()
     {
         lerp_t = 1;

@@ -8,7 +8,7 @@ public sealed partial class TestSample
 
     protected override void Update()
     {
-        if (!CanOpenPause || !DeviceWatch.Playing) return;
+        if (!CanOpenPause || !DeviceWatch.Playing || ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash)) return;
         // nobody plays while another window has the keyboard
         if (!Input.Focused || BackKey.TakeInPlay()) btnSetting.onClick.Invoke();
     }
@@ -51,7 +51,7 @@ public sealed partial class TestSample
         window.CBRadarActive = ShowRadar;
         window.OnChangeJoystickType = touchInput.ChangeJoystickType;
         window.SetReplayAction(ReplayFromSettings);
-        if (OnReplayBtnClilk.Count == 0) window.HideReplayBtn();
+        if (GetAIMatchListener<MatchReplayManager>() is not { CanShowRing: true }) window.HideReplayBtn();
     }
 
     internal void AskToQuit() =>

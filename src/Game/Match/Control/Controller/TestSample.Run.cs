@@ -80,7 +80,8 @@ public sealed partial class TestSample
         Log.Info("match start...");
         UIPlayerInfo.ShootChargeMaxTime = tuning.shoot_charge_max_time / 1000f;
         UIPlayerInfo.PassChargeMaxTime = tuning.pass_charge_max_time / 1000f;
-        SoccerMatchAI.StartMatch(InitMatchConfig());
+        if (!matchReplay.replaying) matchReplay.config = InitMatchConfig();
+        SoccerMatchAI.StartMatch(matchReplay.config);
     }
 
     /// <summary>Without its engine there is no match: back to the menu, with a word about it.</summary>

@@ -55,9 +55,11 @@ public sealed class DebugPreset : Component
     public void OnPassDir(string value) => Tuning.DirectionAssist = IntUS.Parse(value);
     public void OnChangeTime(string value) => Tuning.match_duration = Whole(value, 1, 30);
 
-    /// <summary>Stand-in: Runs the last recorded match again. Without a recording the panel stays.</summary>
+    /// <summary>Runs the last recorded match again. Without a recording the panel stays.</summary>
     public void OnReplay()
     {
+        if (!sample.matchReplay.Load()) return;
+        sample.LoadDebugReplayUI();
         Hide();
     }
 

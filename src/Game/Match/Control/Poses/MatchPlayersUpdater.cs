@@ -50,9 +50,11 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
 
     public void UpdateFrame(CompactFrameDetail frame, float lerp_t, IMatch match)
     {
+        // nobody announces the highlights, and the match may have ended with a loose ball
+        OnReplayStart();
         Span<int> counts = stackalloc int[frame.PlayercountLength];
         for (var team = 0; team < counts.Length; team++) counts[team] = frame.Playercount(team);
-        Pose(match, counts, positions.Of(frame.GetPlayerPosBytes()), rotations.Of(frame.GetPlayerRotationBytes()), lerp_t, lift: false);
+        Pose(match, counts, positions.Of(frame.GetPlayerPosBytes()), rotations.TurnsOf(frame.GetPlayerRotationBytes()), lerp_t, lift: false);
         MoveBall(match.Ball, ball.Of(frame.GetBallPosRotationBytes()), lerp_t);
         MoveNets(match, frame.GetGoalNetVerticesBytes());
     }
@@ -65,7 +67,13 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
     }
 
     public override ReplayHandler GetReplayHandler() => this;
-    public void OnReplayStart() => TakeOverBallWithPhysics(false);
+
+    public void OnReplayStart()
+    {
+        toss = null;
+        TakeOverBallWithPhysics(false);
+    }
+
     public void UpdateReplayFrame(FrameDetail frame, float lerp_t, IMatch match) => UpdateFrame(frame, lerp_t, match);
     public void UpdateHighlightFrame(CompactFrameDetail frame, float lerp_t, IMatch match) => UpdateFrame(frame, lerp_t, match);
     public void OnReplayEnd() { }

@@ -31,11 +31,13 @@ public sealed class OfficialsUpdater : MatchListener, ReplayHandler
         foreach (var official in _officials) official.Get<PlayerRender>()!.SwitchLod(high: false);
     }
 
-    public override void UpdateFrame(FrameDetail frame, float lerp_t, IMatch match) =>
-        Pose(match, frame.GetOfficialPosBytes(), frame.GetOfficialRotationBytes(), lerp_t);
+    public override void UpdateFrame(FrameDetail frame, float lerp_t, IMatch match)
+    {
+        if (!InCutscene(match)) Pose(frame.GetOfficialPosBytes(), frame.GetOfficialRotationBytes(), lerp_t);
+    }
 
     public void UpdateFrame(CompactFrameDetail frame, float lerp_t, IMatch match) =>
-        Pose(match, positions.Of(frame.GetOfficialPosBytes()), rotations.Of(frame.GetOfficialRotationBytes()), lerp_t);
+        Pose(positions.Of(frame.GetOfficialPosBytes()), rotations.TurnsOf(frame.GetOfficialRotationBytes()), lerp_t);
 
     /// <summary>Moves them towards the frame that follows the one shown, by this part of the way that is left.</summary>
     public void Approach(FrameDetail next, float part, IMatch match)
@@ -67,9 +69,8 @@ public sealed class OfficialsUpdater : MatchListener, ReplayHandler
     private bool InCutscene(IMatch match) =>
         SkipAIUpdate || match is TestSample { CurrentState: AIMatchState.Leave_TiemLine or AIMatchState.Leave_Half_TiemLine or AIMatchState.March_In_Half };
 
-    private void Pose(IMatch match, ReadOnlySpan<float> positions, ReadOnlySpan<float> rotations, float lerp_t)
+    private void Pose(ReadOnlySpan<float> positions, ReadOnlySpan<float> rotations, float lerp_t)
     {
-        if (InCutscene(match)) return;
         var places = MemoryMarshal.Cast<float, Vector3>(positions);
         var turns = MemoryMarshal.Cast<float, Quaternion>(rotations);
         var bones = Rig.Bones.Count;

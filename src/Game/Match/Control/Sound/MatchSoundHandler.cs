@@ -12,13 +12,12 @@ public sealed class MatchSoundHandler : MatchListener
     private const float Closeness = 2;
 
     private readonly CrowdReaction cheer = new(SoundID.sfx_home_cheer), boos = new(SoundID.sfx_away_disgruntled_boos);
-    private readonly NearMisses misses = new();
     private PlaySoundHelper? player;
     private AudioSource? audioSource;
     private Vector3 lastTouch;
 
     public override IEnumerable<OpCode> FocusOpcode() =>
-        [.. MatchSounds.keyValuePairs.Concat(MatchSounds.sound2D).Select(static entry => entry.value), OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.SNotifyFoulEvent];
+        [.. MatchSounds.keyValuePairs.Concat(MatchSounds.sound2D).Select(static entry => entry.value), OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent];
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
@@ -33,13 +32,11 @@ public sealed class MatchSoundHandler : MatchListener
             if (near.value == code && (code != OpCode.ScSfxDribble || BallWentOn(match.Ball.Position))) Vary(player?.Play(near.key.RandomGet()!, false, false, audioSource), Closeness);
         foreach (var far in MatchSounds.sound2D)
             if (far.value == code && CheckConditions(message)) Vary(player?.Play(far.key.RandomGet()!, false, false, null), 1);
-        misses.Follow(code, message, match);
         switch (code)
         {
             case OpCode.MatchScoreChanged:
                 SoundEffect.Instance.Play(((TestSample)match).LastScoreTeamid == 0 ? SoundID.GoalCheer : SoundID.sfx_away_goal_boos);
                 break;
-            case OpCode.SNotifyFoulEvent: SoundEffect.Instance.Play(SoundID.sfx_away_foul_boos); break;
             case OpCode.SNotifyOverSideEvent or OpCode.SNotifyStartSetPieceEvent:
                 StopHomeOfensivaSound();
                 StopAwayOfensivaSound();

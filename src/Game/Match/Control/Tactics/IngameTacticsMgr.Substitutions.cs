@@ -42,7 +42,7 @@ public sealed partial class IngameTacticsMgr
         // the user may have changed the line-up meanwhile
         if (leaving.clubPlayer.roleInTeam == UIRole.SUB || entering.clubPlayer.roleInTeam != UIRole.SUB) return;
         data.toBeConfirmedMsg.Add(tip);
-        autoSwitchTip!.Show(leaving, entering, () =>
+        autoSwitchTip!.Show((leaving, entering), onComplete: static () => null, _ =>
         {
             data.toBeConfirmedMsg.Remove(tip);
             Substitute(user, tip);

@@ -13,6 +13,16 @@ public sealed class KickOffPanel : Component
         competition.text = match.MatchManager.Name;
         Home.Fill(match, isHome: true);
         Away.Fill(match, isHome: false);
-        cup.Enabled = trophy.Length > 0;
+        cup.Enabled = false;
+        TrophyPicGenerater.Instance.GetProfilePic(trophy, ShowCup);
+    }
+
+    /// <summary>The picture may come when the banner has gone.</summary>
+    private void ShowCup(Texture? picture, RectF part)
+    {
+        if (!cup.Alive()) return;
+        cup.texture = picture;
+        cup.uvRect = part;
+        cup.Enabled = picture != null;
     }
 }

@@ -25,12 +25,12 @@ public sealed class Win_MatchEvent : WindowBase
     /// <summary>A friendly has no trophy and gets no banner.</summary>
     public Win_MatchEvent ShowStartMatchEvent(CupMatchBase match)
     {
-        if (TrophyOf(match.MatchManager) is not { } trophy)
+        if (match.MatchManager is not (FACup or League))
         {
             ViewManager.Instance.CloseWindow(this, withAnim: false);
             return this;
         }
-        startMatch.Show(match, trophy);
+        startMatch.Show(match, CompetitionLook.TrophyOf(match.MatchManager));
         return After(BannerSeconds, CloseWindow);
     }
 
@@ -80,9 +80,6 @@ public sealed class Win_MatchEvent : WindowBase
         penalty.score.text = $"{score[0]}  -  {score[1]}";
         return this;
     }
-
-    /// <summary>Stand-in: cups and leagues name no trophy yet.</summary>
-    private static string? TrophyOf(IMatchManager competition) => competition.Type == MatchManagerType.Friendly ? null : "";
 
     private void OnEnableAnim()
     {

@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace HV;
 
-/// <summary>Tells set pieces, offsides, cards, substitutions and the end of a half in a strip, and the goals of the user's team in large letters.</summary>
+/// <summary>Tells set pieces, offsides and the end of a half in a strip, and the goals of the user's team in large letters.</summary>
 public sealed class Commentary : MatchListener
 {
     private const float CaptionSeconds = 2.5f, Growth = .2f, FadeSeconds = .15f;
@@ -16,8 +16,8 @@ public sealed class Commentary : MatchListener
 
     public override IEnumerable<OpCode> FocusOpcode() =>
     [
-        OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.ScOffside, OpCode.ScCommOffside, OpCode.ScCelebration,
-        OpCode.SwitchPlayer, OpCode.ScSfxHalfTime, OpCode.ScSfxFullTime,
+        OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.ScOffside, OpCode.ScCommOffside,
+        OpCode.ScSfxHalfTime, OpCode.ScSfxFullTime,
     ];
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
@@ -30,10 +30,6 @@ public sealed class Commentary : MatchListener
             case BallOverSideEvent over:
                 if (StripOf((GameMode)over.SetpieceMode) is { } text) showMsg(text);
                 break;
-            case IntValues { Values: var values } when code == OpCode.ScCelebration:
-                if (values is [var id, _, > 0, ..]) showMsg(match.getPlayerById(id) is { RedCard: true } ? "red_card" : "yellow_card");
-                break;
-            case SwtichPlayer: showMsg("substitution"); break;
             case null when code is OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime:
                 showMsg(match.CurrentMatchPhase is MatchPhase._1StHalf or MatchPhase._1StExtraTime ? "halftime" : "fulltime");
                 break;

@@ -4,7 +4,7 @@ namespace HV;
 public sealed class DrawMatchRadar : Component
 {
     private const string Key = "match_radar";
-    private const float HalfPitchLength = 55, HalfPitchWidth = 36, BallScale = .7f;
+    private const float HalfPitchLength = 55, HalfPitchWidth = 36, BallScale = .7f, Buried = -5;
 
     public SceneObject _dotTemplate = null!;
 
@@ -35,7 +35,7 @@ public sealed class DrawMatchRadar : Component
         var dots = _dotPlayers ??= MakeDots(players);
         for (var team = 0; team < dots.GetLength(0); team++)
             for (var i = 0; i < dots.GetLength(1); i++)
-                if (players[team, i] is var man && man.Alive()) dots[team, i].AnchoredPosition = TransferPostion(man);
+                if (players[team, i] is var man && man.Alive()) Place(dots[team, i], man);
         ballMark.Rect.AnchoredPosition = ball.AnchoredPosition = TransferPostion(sample.Ball.Owner);
         playerMark.SetActive(signs.controlledPlayer.Alive());
         if (signs.controlledPlayer.Alive()) playerMark.Rect.AnchoredPosition = TransferPostion(signs.controlledPlayer);
@@ -63,6 +63,13 @@ public sealed class DrawMatchRadar : Component
         if (sample == null) return;
         sample.OnShowHideRadar -= OnActive;
         if (drawing) sample.playerUpdators -= UpdateFrame;
+    }
+
+    /// <summary>The model of a man who is off lies deep below the centre spot.</summary>
+    private void Place(RectTransform dot, PlayerBoneHolder man)
+    {
+        dot.Owner.SetActive(man.Transform.LocalPosition.Y > Buried);
+        dot.AnchoredPosition = TransferPostion(man);
     }
 
     /// <summary>All of a team have the colour of its shirts, the goalkeeper too.</summary>

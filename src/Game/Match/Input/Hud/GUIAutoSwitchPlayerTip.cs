@@ -1,37 +1,43 @@
+using Proposal = (HV.InGamePlayer Leaving, HV.InGamePlayer Entering);
+
 namespace HV;
 
 /// <summary>Proposes a substitution for ten seconds. The mouse, Enter or the gamepad's back button accepts it.</summary>
 public sealed class GUIAutoSwitchPlayerTip : Component
 {
-    private const float Seconds = 10, FadeSeconds = .2f;
+    private const float Seconds = 10, FadeSeconds = .2f, PunchSeconds = .4f, LastFadeSeconds = .1f;
 
-    /// <summary>The cards of who leaves and who enters, each with "pos", "name" and "stamina".</summary>
-    public SceneObject Out = null!, In = null!;
+    private static readonly Color Accepted = new(.913f, 1, .43f);
 
+    public SubstitutionCard Out = null!, In = null!;
     public Button btn = null!;
     public Gauge progressBar = null!;
     public CanvasGroup group = null!;
 
-    private Action? SwitchAction;
+    private Proposal? CurrentData;
+    private Func<Proposal?>? onComplete;
+    private Action<Proposal>? SwitchAction;
+
+    /// <summary>The share of the time that has passed.</summary>
     private float value;
 
     public bool Working => Owner.ActiveSelf;
 
-    public void Show(InGamePlayer leaving, InGamePlayer entering, Action switchAction)
+    /// <param name="onComplete">Is asked for another proposal when one has ended; null closes the panel.</param>
+    public void Show(Proposal data, Func<Proposal?> onComplete, Action<Proposal> SwitchAction)
     {
-        (SwitchAction, value) = (switchAction, 0);
-        Fill(Out, leaving, leaving);
-        Fill(In, entering, leaving);
+        this.onComplete = onComplete;
+        this.SwitchAction = SwitchAction;
+        Fill(data);
         Owner.SetActive(true);
-        group.alpha = 0;
-        group.FadeTo(1, FadeSeconds);
+        OnEnableAnim();
     }
 
     protected override void Awake() => btn.onClick.Add(Accept);
 
     protected override void Update()
     {
-        if (SwitchAction == null) return;
+        if (CurrentData == null) return;
         if (Focus.Blocked && (Input.KeyDown(Keys.Enter) || Input.KeyDown(Keys.PadBack)))
         {
             Accept();
@@ -39,28 +45,46 @@ public sealed class GUIAutoSwitchPlayerTip : Component
         }
         value = MathF.Min(1, value + Clock.Delta / Seconds);
         progressBar.value = 1 - value;
-        if (value == 1) End();
+        if (value == 1) DoNext(switching: false);
+    }
+
+    private void Fill(Proposal data)
+    {
+        CurrentData = data;
+        value = 0;
+        Out.Fill(data.Leaving, place: data.Leaving);
+        In.Fill(data.Entering, place: data.Leaving);
     }
 
     private void Accept()
     {
-        var action = SwitchAction;
-        End();
-        action?.Invoke();
+        if (CurrentData is not { } data) return;
+        SwitchAction?.Invoke(data);
+        DoNext(switching: true);
     }
 
-    private void End()
+    private void DoNext(bool switching)
     {
-        if (SwitchAction == null) return;
-        SwitchAction = null;
-        group.FadeTo(0, FadeSeconds).OnDone(() => Owner.SetActive(false));
+        CurrentData = null;
+        if (onComplete?.Invoke() is { } next) Fill(next);
+        else OnDisableAnim(switching).OnDone(() => Owner.SetActive(CurrentData != null));
     }
 
-    /// <param name="place">Whose position is told.</param>
-    private static void Fill(SceneObject card, InGamePlayer player, InGamePlayer place)
+    private void OnEnableAnim()
     {
-        card.Find("name")!.Get<Label>()!.text = player.clubPlayer.RealName;
-        GUIPlayer.UpdatePositionUI(place.clubPlayer, card.Find("pos")!, isStarter: false);
-        GUIPlayer.UpdateStaminaBar(player, card.Find("stamina")!.Get<Slider>()!);
+        Tween.Of(group).Kill();
+        group.alpha = 0;
+        group.FadeTo(1, FadeSeconds).Ease(Ease.InCirc);
+        btn.Get<Image>()!.color = Color.White;
+    }
+
+    private Tween OnDisableAnim(bool switching)
+    {
+        Tween.Of(group).Kill();
+        group.alpha = 1;
+        if (!switching) return group.FadeTo(0, FadeSeconds).Ease(Ease.OutCirc);
+        btn.Get<Image>()!.color = Accepted;
+        group.FadeTo(0, LastFadeSeconds).Ease(Ease.OutCirc).Delay(PunchSeconds - LastFadeSeconds);
+        return btn.Owner.GetInChildren<Label>()!.Transform.PunchScale(new Vector3(1.03f), PunchSeconds);
     }
 }

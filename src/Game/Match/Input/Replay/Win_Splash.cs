@@ -11,17 +11,13 @@ public sealed class Win_Splash : WindowBase
     public RectTransform bands = null!, sign = null!;
 
     private Action? fadeInAction, fadeOutAction;
+    private Tween? sweep;
     private float timer;
 
     public override void OnOpen(object? parameter)
     {
         Run(Splash());
-        bands.AnchoredPosition = new Vector2(-Outside, 0);
-        Tween.Sequence()
-            .Append(bands.MoveTo(new Vector2(-Drift, 0), CoverSeconds).Ease(Ease.OutQuad))
-            .Append(bands.MoveTo(new Vector2(Drift, 0), HoldSeconds).Ease(Ease.Linear))
-            .Append(bands.MoveTo(new Vector2(Outside, 0), UncoverSeconds).Ease(Ease.InSine))
-            .Bind(this);
+        Sweep(from: -Outside);
         sign.ScaleTo(sign.LocalScale * 1.12f, CoverSeconds + HoldSeconds).Ease(Ease.Linear);
     }
 
@@ -35,6 +31,13 @@ public sealed class Win_Splash : WindowBase
         OnSplashAnimationOver();
     }
 
+    /// <summary>For a cut that is made as the wipe opens: the bands are there from the first picture.</summary>
+    public void CoverAtOnce()
+    {
+        sweep?.Kill();
+        Sweep(from: -2 * Drift);
+    }
+
     public Win_Splash Fill(Action? onFadeIn, Action? onFadeOut)
     {
         fadeInAction = onFadeIn;
@@ -45,6 +48,16 @@ public sealed class Win_Splash : WindowBase
     public void OnSplashAnimationFadein() => fadeInAction?.Invoke();
     public void OnSplashAnimationFadeout() => fadeOutAction?.Invoke();
     public void OnSplashAnimationOver() => ViewManager.Instance.CloseWindow(this, withAnim: true);
+
+    private void Sweep(float from)
+    {
+        bands.AnchoredPosition = new Vector2(from, 0);
+        sweep = Tween.Sequence()
+            .Append(bands.MoveTo(new Vector2(-Drift, 0), CoverSeconds).Ease(Ease.OutQuad))
+            .Append(bands.MoveTo(new Vector2(Drift, 0), HoldSeconds).Ease(Ease.Linear))
+            .Append(bands.MoveTo(new Vector2(Outside, 0), UncoverSeconds).Ease(Ease.InSine))
+            .Bind(this);
+    }
 
     private IEnumerator Splash()
     {

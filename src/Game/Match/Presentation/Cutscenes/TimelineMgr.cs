@@ -26,7 +26,6 @@ public sealed partial class TimelineMgr : MatchListener
     public SceneObject podium = null!;
 
     public SceneObject confetti = null!;
-    public SceneObject? replayCamera;
 
     private float timer;
     private bool scored, starting;
@@ -96,13 +95,13 @@ public sealed partial class TimelineMgr : MatchListener
     {
         cameras.TimelineCamera.Owner.SetActive(mode == CameraMode.Timeline);
         CameraSetting.ControlCamera?.Enabled = mode == CameraMode.Game;
-        replayCamera?.SetActive(mode == CameraMode.Replay);
+        MatchReplayManager.Camera?.Owner.SetActive(mode == CameraMode.Replay);
         if (mode == currentMode) return;
         currentMode = mode;
         var camera = mode switch
         {
             CameraMode.Timeline => cameras.TimelineCamera.Get<Camera>(),
-            CameraMode.Replay => replayCamera?.Get<Camera>(),
+            CameraMode.Replay => MatchReplayManager.Camera,
             _ => CameraSetting.ControlCamera,
         };
         if (camera != null) StartSession.RegisterCamera(camera);
@@ -137,7 +136,7 @@ public sealed partial class TimelineMgr : MatchListener
         }
         finally
         {
-            if (type is TimelineType.Substitution or TimelineType.NormalCelebration or TimelineType.Foul) SoccerMatchAI.SkipPrepare();
+            if (type is TimelineType.Substitution or TimelineType.NormalCelebration) SoccerMatchAI.SkipPrepare();
             CurrentType = TimelineType.None;
         }
     }

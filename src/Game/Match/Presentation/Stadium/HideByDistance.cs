@@ -16,6 +16,9 @@ public sealed class HideByDistance : MatchListener
     private readonly List<Hit> hits = [];
     private GoalNet[] nets = [];
 
+    /// <summary>Another camera stands in the match camera's place, and has the same things in its way.</summary>
+    public bool KeepsFaded { get; set; }
+
     public override IEnumerable<OpCode>? FocusOpcode() => null;
 
     public override void OnUpdate(IMatch match)
@@ -34,7 +37,7 @@ public sealed class HideByDistance : MatchListener
     /// <summary>Other cameras see the whole stadium.</summary>
     protected override void LateUpdate()
     {
-        if (camera.IsOn) return;
+        if (camera.IsOn || KeepsFaded) return;
         foreach (var part in hideWhenOccluded) Show(part, 1);
         foreach (var part in transparentizeWhenOccluded) Show(part, 1);
         foreach (var net in nets) Show(net.Get<Renderer>()!, 1);

@@ -1,0 +1,71 @@
+namespace HV;
+
+/// <summary>The cameras that stand round the pitch. One at a time shows, and turns and zooms after the ball.</summary>
+internal sealed class FixedCameras(MatchReplayManager mgr)
+{
+    private const float Nearest = 20, BoxFrom = 38.5f, BoxHalfWidth = 20.15f;
+
+    /// <summary>The lens shows so many metres of height at the ball, within these angles.</summary>
+    private const float Span = 11, Narrowest = 9, Widest = 60;
+
+    /// <summary>The ball stays within this share of the way from the middle of the picture to its edge.</summary>
+    private const float Safe = .7f;
+
+    private int currentRandomIndex = -1;
+    private Vector3 lastBallPos;
+
+    public Camera? selectCamera { get; private set; }
+
+    private Vector3 Ball => mgr.match.Ball.Position;
+
+    /// <summary>A point below the ball, so that the men before it are seen too.</summary>
+    private Vector3 Target
+    {
+        get
+        {
+            var below = Ball with { Y = MathF.Max(2.5f, Ball.Y) - 4 };
+            return below with { Y = below.Y - selectCamera!.fov * Vector3.Distance(selectCamera.Transform.Position, below) / 1600 };
+        }
+    }
+
+    /// <summary>Another camera than the last, not too near the focus, and none beside the goal for a scene in the box; else the first.</summary>
+    public static int Choose(IReadOnlyList<Camera> row, Vector3 focus, int last, Rng rng)
+    {
+        var inBox = MathF.Abs(focus.X) >= BoxFrom && MathF.Abs(focus.Z) <= BoxHalfWidth;
+        List<int> candidates = [.. Enumerable.Range(0, row.Count).Where(i => i != last && Fits(row[i]))];
+        return candidates.Count == 0 ? 0 : rng.Pick(candidates);
+
+        bool Fits(Camera camera) =>
+            ((camera.Transform.Position - focus) with { Y = 0 }).Length() > Nearest && !(inBox && camera.Owner.Name is ("Goal_Left" or "Goal_Right"));
+    }
+
+    public void StartReplayCamera(Vector3 focus, Rng rng)
+    {
+        StopRelayCamera();
+        // every camera that is on costs a whole picture
+        TimelineMgr.Instance?.SwitchCamera(TimelineMgr.CameraMode.Replay);
+        mgr.mainCamera.Owner.SetActive(false);
+        var row = focus.X > 0 ? mgr.cameras : mgr.camerasMirror;
+        currentRandomIndex = Choose(row, focus, currentRandomIndex, rng);
+        selectCamera = row[currentRandomIndex];
+        selectCamera.Owner.SetActive(true);
+        UpdateCamera(smooth: false);
+    }
+
+    public void UpdateCamera(bool smooth)
+    {
+        if (selectCamera is not { } camera) return;
+        lastBallPos = smooth ? Vector3.Lerp(lastBallPos, Target, .5f) : Target;
+        camera.Transform.LookAt(lastBallPos);
+        var toBall = Ball - camera.Transform.Position;
+        var aside = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(toBall), camera.Transform.Forward), -1, 1));
+        var half = MathF.Max(MathF.Atan(Span / 2 / toBall.Length()), aside / Safe);
+        camera.fov = Math.Clamp(float.RadiansToDegrees(2 * half), Narrowest, Widest);
+    }
+
+    public void StopRelayCamera()
+    {
+        selectCamera?.Owner.SetActive(false);
+        selectCamera = null;
+    }
+}

@@ -1,0 +1,123 @@
+using EngineMessages;
+
+namespace HV;
+
+/// <summary>Shows the highlights after a match, each from two cameras, round and round until the user leaves.</summary>
+public sealed class HighlightPlayer
+{
+    private const float ReplaySpeed = .8f, SkipDelay = 3;
+    private const int Passes = 2;
+
+    private readonly TestSample aiMatch;
+    private readonly HighlightArchive HighlightArchive;
+    private readonly Action quitAction;
+    private readonly SceneObject root;
+    private readonly Button btnSkip, btnNext;
+    private readonly FixedCameras cameras;
+    private Routine? co;
+
+    public HighlightPlayer(TestSample aiMatch, HighlightArchive HighlightArchive, Action quitAction, HighlightOverlay overlay)
+    {
+        this.aiMatch = aiMatch;
+        this.HighlightArchive = HighlightArchive;
+        this.quitAction = quitAction;
+        root = overlay.Owner;
+        btnSkip = overlay.skip_icon;
+        btnNext = overlay.Button;
+        cameras = new FixedCameras(aiMatch.GetAIMatchListener<MatchReplayManager>()!);
+        btnSkip.onClick.Add(Quit);
+        btnNext.onClick.Add(Next);
+    }
+
+    public void Start()
+    {
+        root.SetActive(true);
+        btnNext.Owner.SetActive(true);
+        btnSkip.Owner.SetActive(false);
+        aiMatch.Run(MonoHelper.delayAction(SkipDelay, () => btnSkip.Owner.SetActive(true)));
+        Win_HighlightBanner.ShowBanner("highlight", ABTest.InMatchBannerPosition ? BannerPosition.Bottom : BannerPosition.Top);
+        co = aiMatch.Run(load());
+    }
+
+    private void Next()
+    {
+        if (!btnSkip.Owner.ActiveSelf)
+        {
+            btnSkip.Owner.SetActive(true);
+            return;
+        }
+        co?.Stop();
+        co = aiMatch.Run(load());
+    }
+
+    private void Quit()
+    {
+        if (!root.ActiveSelf) return;
+        co?.Stop();
+        root.SetActive(false);
+        cameras.StopRelayCamera();
+        TimelineMgr.Instance?.SwitchCamera(TimelineMgr.CameraMode.Game);
+        quitAction();
+    }
+
+    private IEnumerator load()
+    {
+        while (HighlightArchive.Writing) yield return null;
+        while (HighlightArchive.LoadNextHighlight() is { } current && ApplyAvatar(current))
+        {
+            while (PaintQueue.Busy) yield return null;
+            for (var pass = 0; pass < Passes; pass++) yield return DoReplay(current);
+        }
+        Quit();
+    }
+
+    /// <summary>Makes each model the man who stood in its place then. False when one of them is not of this match.</summary>
+    private bool ApplyAvatar(ShootHighlightArchiveData record)
+    {
+        var starters = aiMatch.StarterPlayerCount;
+        for (var place = 0; place < record.PlayersLength; place++)
+        {
+            var (team, slot) = Math.DivRem(place, starters);
+            if (aiMatch.getPlayerByClubPlayerId(record.Players(record.PlayersLength - 1 - place)) is not { } player || player.aiMatchTeamId != team)
+            {
+                Log.Warn("A highlight shows a player who is not of this match.");
+                return false;
+            }
+            Dress(aiMatch.Players[team, slot], player.clubPlayer, team == 0 ? record.HomeJersey : record.AwayJersey, isFirst: slot == 0);
+            aiMatch.Players[team, slot].Owner.SetActive(slot < record.Frames(0)!.Value.Playercount(team));
+        }
+        return true;
+    }
+
+    /// <summary>Whoever has left the pitch since has lost his role, and his model may be hidden.</summary>
+    private static void Dress(PlayerBoneHolder model, ClubPlayer player, int jersey, bool isFirst)
+    {
+        model.Get<PlayerRender>()!.ShowMesh();
+        if (model.Get<AppearanceData>()?.supplier?.appearancePathInfo.PlayerID == player.id) return;
+        var isKeeper = player.position is [UIPosition.GK, ..] || (isFirst && player.roleInTeam == UIRole.GK);
+        TeamAvatarHelper.Apply(model.Owner, jersey, player, isKeeper, OnlyApplyLD: Halvorine.IsLowMemoryDevice());
+    }
+
+    private IEnumerator DoReplay(ShootHighlightArchiveData record)
+    {
+        Show(record, 0);
+        cameras.StartReplayCamera(new Vector3(record.ShootPosX, record.ShootPosY, record.ShootPosZ), Rng.Shared);
+        var due = 0f;
+        while (true)
+        {
+            yield return null;
+            due += Clock.Delta * ReplaySpeed / ReplayRing.aiframeDt;
+            if (due >= record.FramesLength - 2) yield break;
+            Show(record, due);
+            cameras.UpdateCamera(smooth: true);
+        }
+    }
+
+    /// <param name="due">The number of a frame, and the part of the way to the next.</param>
+    private void Show(ShootHighlightArchiveData record, float due)
+    {
+        var frame = (int)due;
+        aiMatch.UpdateHighlightFrame(record.Frames(frame)!.Value, aiMatch.lerp_t, aiMatch);
+        if (due > frame) aiMatch.UpdateHighlightFrame(record.Frames(frame + 1)!.Value, due - frame, aiMatch);
+    }
+}

@@ -1,0 +1,125 @@
+using static HV.ReplayRing;
+using RingNode = System.Collections.Generic.LinkedListNode<HV.ReplayFrameData>;
+
+namespace HV;
+
+// Each camera shot is a routine of one pass. Its side position is where the ball left the pitch.
+internal abstract partial class MatchReplayTrigger
+{
+    protected const float SlowSpeed = .5f, BallWeight = 1.5f;
+
+    /// <summary>The low cameras show a shot only when it came from before the goal, and from so long before it.</summary>
+    protected const float LeastFrontal = .5f, BeforeShot = 1.5f;
+
+    private const float CloseSpeed = .6f, SlowsBefore = .3f, AfterOut = .15f, BallRadius = 1.2f;
+
+    /// <summary>Both for the goal at positive x; the second for a ball that went out at positive z.</summary>
+    private static readonly Vector3 AboveCircle = new(-15, 15, 0), BesidePost = new(57.8f, 1, 10);
+
+    protected IEnumerator CloseRange(int goalPlayerId, Vector3 sidelinePosition, Transform goalPlayer) =>
+        Rng.Shared.Range(0, 2) == 1 ? GoalpostCameraReplay(goalPlayer, sidelinePosition) : PlayerBackCameraReplay(goalPlayerId, sidelinePosition, goalPlayer);
+
+    protected IEnumerator GoalCameraReplay(Vector3 sidelinePosition, Transform shootPlayer, float offset)
+    {
+        SetUpTargetGroup(new(match.Ball, BallWeight, 0), new(shootPlayer, 1, 0));
+        return GoalCameraReplay(sidelinePosition, CalculateGoalReplayRange(Ring, offset), LookAtWeightLerp(target: 1, rate: .05f, least: .2f));
+    }
+
+    protected IEnumerator GoalCameraReplay(Vector3 sidelinePosition, (RingNode Start, RingNode End) range, Action<RingNode> onStep)
+    {
+        var place = mgr.goalCamera.Transform.LocalPosition;
+        return Film(mgr.goalCamera, place with { X = MathF.Abs(place.X) * Sightlines.Side(sidelinePosition.X) }, range, onStep);
+    }
+
+    protected IEnumerator KickoffCircleCameraReplay(Vector3 sidelinePosition)
+    {
+        var side = Sightlines.Side(sidelinePosition.X);
+        var end = Shift(Ring.Newest, GoalEndOffset);
+        var inThisHalf = RemoveNeedless(Shift(end, -BuildUp), end, entry => Sightlines.Side(entry.Ball.X) != side);
+        SetUpTargetGroup(new(GetSuitableGoalnet(sidelinePosition.X), 0, 1), new(match.Ball, 1, .5f));
+        return Film(mgr.kickoffCircle, AboveCircle with { X = AboveCircle.X * side }, (RemoveNeedless(inThisHalf, end), end), CheckShootSlowShot);
+    }
+
+    protected IEnumerator PlayerBackCameraReplay(int goalPlayerId, Vector3 sidelinePosition, Transform goalPlayer)
+    {
+        if (!IsFrontal(sidelinePosition)) return GoalCameraReplay(sidelinePosition, goalPlayer, GoalEndOffset);
+        var place = ClearView(goalPlayerId, Sightlines.Side(sidelinePosition.X), Sightlines.Behind, mgr.playersPosition);
+        return FilmClose(mgr.playerBackCamera, place, goalPlayer, Ring.Newest);
+    }
+
+    /// <summary>A place from which a man is seen; whoever would stand at the lens is hidden until the replay ends.</summary>
+    protected Vector3 ClearView(int playerId, int side, IEnumerable<int> turns, Dictionary<int, Vector3> playersPosition)
+    {
+        if (!playersPosition.TryGetValue(playerId, out var man))
+            man = (match.getPlayerByClubPlayerId(playerId)?.playerBoneHolder?.Transform ?? match.Ball).Position;
+        var (place, hidden) = Sightlines.Search(man, side, turns, playersPosition);
+        foreach (var id in hidden) match.getPlayerByClubPlayerId(id)?.playerBoneHolder?.Owner.SetActive(false);
+        // the search knows only the players, and the referee likes to stand just there
+        match.GetAIMatchListener<OfficialsUpdater>()?.Show(false);
+        return place;
+    }
+
+    protected void SetUpTargetGroup(CameraTarget first, CameraTarget second)
+    {
+        mgr.TargetGroup.Targets.Clear();
+        mgr.TargetGroup.Targets.AddRange(first, second);
+        mgr.TargetGroup.Owner.SetActive(true);
+    }
+
+    protected void CheckShootSlowShot(RingNode node)
+    {
+        if (Shift(node, SlowsBefore).Value.Has(OpCode.ScSfxShoot)) mgr.ReplaySpeed = SlowSpeed;
+    }
+
+    /// <summary>Puts a camera on the air. It keeps the ball in its picture.</summary>
+    /// <param name="lookAt">Null for the target group.</param>
+    protected void Cut(VirtualCamera camera, Vector3 place, Transform? lookAt = null)
+    {
+        camera.Transform.Position = place;
+        camera.lookAt = lookAt ?? mgr.TargetGroup.Transform;
+        camera.keep = match.Ball;
+        TimelineMgr.Instance?.SwitchCamera(TimelineMgr.CameraMode.Replay);
+        camera.Owner.SetActive(true);
+    }
+
+    private IEnumerator GoalpostCameraReplay(Transform goalPlayer, Vector3 sidelinePosition)
+    {
+        if (!IsFrontal(sidelinePosition)) return GoalCameraReplay(sidelinePosition, goalPlayer, GoalEndOffset);
+        var place = BesidePost * new Vector3(Sightlines.Side(sidelinePosition.X), 1, Sightlines.Side(sidelinePosition.Z));
+        return FilmClose(mgr.goalpostCamera, place, goalPlayer, Shift(Last(OpCode.SNotifyOverSideEvent, Ring.Newest), AfterOut));
+    }
+
+    private bool IsFrontal(Vector3 sidelinePosition) => Sightlines.Frontal(Anchor().Value.Ball, sidelinePosition) >= LeastFrontal;
+
+    private IEnumerator FilmClose(VirtualCamera camera, Vector3 place, Transform goalPlayer, RingNode end)
+    {
+        SetUpTargetGroup(new(goalPlayer, 1, 0), new(match.Ball, BallWeight, BallRadius));
+        mgr.ReplaySpeed = CloseSpeed;
+        return Film(camera, place, (Before(Anchor(), BeforeShot), end), LookAtWeightLerp(target: 0, rate: .4f, least: .01f));
+    }
+
+    private IEnumerator Film(VirtualCamera camera, Vector3 place, (RingNode Start, RingNode End) range, Action<RingNode> onStep)
+    {
+        Cut(camera, place);
+        yield return mgr.DoReplay(range.Start, range.End, onStep);
+        camera.Owner.SetActive(false);
+        mgr.ReplaySpeed = 1;
+    }
+
+    /// <summary>Slows down for the shot; from then on the camera leaves the shooter, by this rate a frame, and goes with the ball.</summary>
+    private Action<RingNode> LookAtWeightLerp(int target, float rate, float least)
+    {
+        var targets = mgr.TargetGroup.Targets;
+        var fading = false;
+        return node =>
+        {
+            CheckShootSlowShot(node);
+            fading |= node.Value.Has(OpCode.ScSfxShoot);
+            if (!fading) return;
+            targets[target] = targets[target] with { Weight = targets[target].Weight * (1 - rate) };
+            fading = targets[target].Weight > least;
+        };
+    }
+
+    private Transform GetSuitableGoalnet(float x) => (Array.Find(match.GoalNets, net => net.Transform.Position.X * x > 0) ?? match.GoalNets[0]).Transform;
+}

@@ -1,0 +1,81 @@
+using EngineMessages;
+using Google.Protobuf;
+using static HV.ReplayRing;
+
+namespace HV;
+
+/// <summary>Shows an offside from the place of the match camera, and holds the picture at the pass with the line drawn.</summary>
+internal sealed class OffsideReplayTrigger(MatchReplayManager mgr) : MatchReplayTrigger(mgr)
+{
+    private const float BeforePass = .5f, AfterCall = .15f, LineSeconds = 1, RunnerWeight = 1.2f;
+
+    /// <summary>The shade's mesh is a square with sides of this length.</summary>
+    private const float ShadeSize = 10;
+
+    private const float PitchWidth = 72, LineAside = .05f, LineHeight = .06f, ShadeHeight = .01f;
+
+    /// <summary>With the ball so near the line it does not tell on which side the goal lies.</summary>
+    private const float Level = 2;
+
+    /// <summary>The x of the line, and the number of the frame in which the ball was played.</summary>
+    private float posX;
+    private int time;
+
+    private Transform player = null!;
+
+    public override void CheckConstraint(OpCode code, IMessage? message)
+    {
+        if (code != OpCode.ScOffside || message is not FloatValues { Values: [var line, var frame, ..] } || mgr.Busy) return;
+        posX = line;
+        time = (int)frame;
+        player = TrackingPoint(NearestTo(match.Ball.Position));
+        StartHeld(Replay());
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        mgr.offsideLine.Owner.SetActive(false);
+        mgr.mainCamera.cull = -1;
+        match.GetAIMatchListener<HideByDistance>()?.KeepsFaded = false;
+    }
+
+    private IEnumerator Replay()
+    {
+        yield return BeginBehindSplash(Afterglow);
+        var end = Shift(Last(OpCode.ScOffside, Ring.Newest), AfterCall);
+        var pass = FindKeyFramLast(end, entry => entry.frame.FrameCount <= time);
+        if (pass == end) Log.Error($"===offsideReplay=={time}==={Ring.messages.First!.Value.frame.FrameCount}=={Ring.Newest.Value.frame.FrameCount}");
+        else
+        {
+            TakeMatchCamerasPlace();
+            yield return mgr.DoReplay(Before(pass, BeforePass), end, eAction: next => next == pass ? ShowLine() : null);
+        }
+        yield return mgr.StopBehindSplash();
+    }
+
+    /// <summary>What stands in the match camera's way must give way here too.</summary>
+    private void TakeMatchCamerasPlace()
+    {
+        var view = CameraSetting.ControlCamera!;
+        SetUpTargetGroup(new(player, RunnerWeight, 0), new(match.Ball, 1, 0));
+        mgr.ReplaySpeed = SlowSpeed;
+        Cut(mgr.offsideCamera, view.Transform.Position);
+        mgr.mainCamera.cull = view.cull;
+        match.GetAIMatchListener<HideByDistance>()?.KeepsFaded = true;
+    }
+
+    private IEnumerator ShowLine()
+    {
+        var ahead = posX - match.Ball.Position.X;
+        var side = Sightlines.Side(MathF.Abs(ahead) < Level && posX != 0 ? posX : ahead);
+        var x = posX + LineAside * side;
+        mgr.offsideLine.Owner.SetActive(true);
+        mgr.offsideLine.SetPoints([new(x, LineHeight, -PitchWidth / 2), new(x, LineHeight, PitchWidth / 2)]);
+        var depth = MathF.Abs(Sightlines.GoalX * side - x);
+        var shade = mgr.offsideLine.Owner.Children[0].Transform;
+        shade.LocalScale = new Vector3(depth / ShadeSize, 1, PitchWidth / ShadeSize);
+        shade.LocalPosition = new Vector3(posX + depth / 2 * side, ShadeHeight, 0);
+        yield return MatchReplayManager.WaitPlay(LineSeconds);
+    }
+}

@@ -1,0 +1,83 @@
+using EngineMessages;
+using Google.Protobuf;
+using static HV.ReplayRing;
+
+namespace HV;
+
+/// <summary>Shows shots that just missed and keeps them as highlights. The home crowd gasps at those of its team.</summary>
+internal sealed class ShootReplayTrigger(MatchReplayManager mgr) : MatchReplayTrigger(mgr)
+{
+    /// <summary>Seconds that are shown after the ball is out, at most after the shot, and after the last touch.</summary>
+    private const float AfterOut = .5f, AfterShot = 2, AfterTouch = 1;
+
+    private readonly MissedShots shots = new();
+
+    /// <summary>The numbers of frames, since the ring's entries are used again: the first kick of a set piece, and its ball going out.</summary>
+    private int firstKick, wentOut;
+
+    /// <summary>Where the ball left the pitch.</summary>
+    private Vector3 pos;
+
+    private InGamePlayer? shooter;
+
+    private Transform? ShooterModel => shooter?.playerBoneHolder?.Transform;
+
+    public override void CheckConstraint(OpCode code, IMessage? message)
+    {
+        switch (message)
+        {
+            case StartSetPieceEvent restart: shots.OnSetPiece(restart.Gamemode); break;
+            case BallOverSideEvent over: OnBallOut((GameMode)over.SetpieceMode); break;
+            case null when IsKick(code): OnKick(code == OpCode.ScSfxShoot); break;
+            case null when code == OpCode.ScSfxDeflect || (code == OpCode.ScSfxWoodwork && shots.OnWoodwork()): Gasp(); break;
+        }
+    }
+
+    public override void Update(float dt) => shots.Update(dt);
+
+    private void OnKick(bool isShot)
+    {
+        shots.OnKick(isShot);
+        if (shots.SetPiecePlayed) firstKick = Ring.NewestFrame;
+        if (isShot) shooter = NearestTo(match.Ball.Position);
+    }
+
+    private void OnBallOut(GameMode restart)
+    {
+        var (shown, close) = shots.OnBallOut(restart, match.Ball.Position);
+        if (close) Gasp();
+        if (shown == MissedShots.Replay.None || mgr.Busy) return;
+        pos = match.Ball.Position;
+        wentOut = Ring.NewestFrame;
+        StartHeld(shown == MissedShots.Replay.FreeKickShoot ? ReplayFreekickShoot() : NormalShoot());
+    }
+
+    private void Gasp()
+    {
+        if (shooter is { aiMatchTeamId: 0 }) SoundEffect.Instance.Play(SoundID.sfx_almost_goal_cheer);
+    }
+
+    private IEnumerator ReplayFreekickShoot()
+    {
+        yield return BeginBehindSplash(Afterglow);
+        var keeper = NearestTo(new Vector3(Sightlines.GoalX * Sightlines.Side(pos.X), 0, 0));
+        SetUpTargetGroup(new(keeper?.playerBoneHolder?.Transform ?? match.Ball, 1, 0), new(match.Ball, BallWeight, 0));
+        var start = Before(Ring.At(firstKick), RunUp);
+        var over = Shift(Ring.At(wentOut), AfterOut);
+        var cut = Shift(Last(OpCode.ScSfxShoot, over), AfterShot);
+        var end = Earlier(cut, over);
+        mgr.Highlights.SaveShootHighlight(Between(start, end), ShooterModel, cut.Value.Ball with { Y = 0 });
+        yield return GoalCameraReplay(pos, (start, end), CheckShootSlowShot);
+        yield return mgr.StopBehindSplash();
+    }
+
+    private IEnumerator NormalShoot()
+    {
+        yield return BeginBehindSplash(Afterglow);
+        var anchor = Anchor();
+        var end = Shift(Last(OpCode.ScLastTouchPlayer, Ring.Newest), AfterTouch);
+        mgr.Highlights.SaveShootHighlight(Between(Before(anchor, BeforeShot), end), ShooterModel, anchor.Value.Ball with { Y = 0 });
+        yield return CloseRange(shooter?.databaseId ?? -1, pos, TrackingPoint(shooter));
+        yield return mgr.StopBehindSplash();
+    }
+}

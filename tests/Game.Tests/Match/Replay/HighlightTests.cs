@@ -1,0 +1,91 @@
+namespace Game.Tests.Match.Replay;
+
+public sealed class HighlightTests : IDisposable
+{
+    private readonly WatchedMatch game = new();
+
+    private TestSample Match => game.Match;
+    private static HighlightArchive Archive => TestSample.matchData!.Highlight;
+    private static bool AtResult => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_reel_shows_the_men_of_each_scene_in_their_kits_until_it_is_left()
+    {
+        var eleven = Looks();
+        Miss();
+        var keeper = Match.inGamePlayers[0][0];
+        var reserve = Match.inGamePlayers[0][11];
+        (keeper.clubPlayer.roleInTeam, reserve.clubPlayer.roleInTeam) = (UIRole.SUB, UIRole.GK);
+        Match.HandleSwitchPlayer([new() { QuitPlayerDatabaseId = keeper.databaseId, EnterPlayerDatabseId = reserve.databaseId }]);
+        Match.RequestPlayerOff(3);
+        game.Wait(2);
+        var ten = Looks();
+        Miss();
+
+        game.Finish();
+        game.Until(() => Platform.Camera.Main != CameraSetting.ControlCamera);
+        Assert.Equal(eleven, Looks());
+        Assert.Single(Match.Owner.GetAll<Platform.Camera>(), static camera => camera.IsOn);
+        Assert.All(Match.Players[0, 5].body, static bone => Assert.Equal(1, bone.LocalRotation.Length(), .001f));
+        // the first press only shows the way out
+        game.Host.Key(Keys.Enter);
+        Assert.Equal(eleven, Looks());
+        game.Host.Key(Keys.PadSouth);
+        Assert.Equal(ten, Looks());
+        game.Until(() => Looks().SequenceEqual(eleven));
+        game.Host.Key(Keys.Escape);
+        game.Wait(1);
+        Assert.True(AtResult);
+        Assert.False(Match.highlightUI.Owner.Active);
+    }
+
+    [Fact]
+    public void A_damaged_file_gives_no_highlight_and_one_that_cannot_be_written_stops_nothing()
+    {
+        Miss();
+        Archive.FinishWriting();
+        var whole = File.ReadAllBytes(Archive.savePath);
+        Assert.NotNull(Archive.LoadNextHighlight());
+        byte[][] damaged = [[], whole[..7], whole[..^1], [.. whole[..8], 255, 255, 255, 255], [.. whole[..12], .. new byte[whole.Length - 12]]];
+        foreach (var bytes in damaged)
+        {
+            File.WriteAllBytes(Archive.savePath, bytes);
+            Assert.Null(Archive.LoadNextHighlight());
+        }
+        // the tables lie at the front of a record; one that still passes must be fit to show
+        for (var place = 12; place < 120; place++)
+        {
+            File.WriteAllBytes(Archive.savePath, [.. whole[..place], (byte)~whole[place], .. whole[(place + 1)..]]);
+            if (Archive.LoadNextHighlight() is { } record) Match.UpdateHighlightFrame(record.Frames(record.FramesLength - 1)!.Value, 1, Match);
+        }
+
+        Archive.Delete();
+        Directory.CreateDirectory(Archive.savePath);
+        Miss();
+        Archive.FinishWriting();
+        game.Host.Expect("could not be written");
+        game.Finish();
+        game.Until(static () => AtResult, seconds: 1);
+    }
+
+    private void Miss()
+    {
+        game.Shoot(across: 6);
+        game.Until(() => game.InReplay);
+        game.Until(() => !game.InReplay);
+        game.ExpectPlayToGoOn();
+    }
+
+    /// <summary>Who is seen in each place of the home team, and in which shirt and gloves.</summary>
+    private List<(int Id, string? Shirt, Color? Colour, string? Gloves)> Looks() =>
+    [
+        .. from slot in Enumerable.Range(0, 11)
+           let model = Match.Players[0, slot]
+           where model.Owner.Active && model.Get<PlayerRender>()!.IsSeen
+           let look = model.Get<AppearanceData>()!.supplier!
+           let coat = look.kitPathInfo.Coat
+           select (look.appearancePathInfo.PlayerID, coat.ClothPath, coat.MainColor, look.appearancePathInfo.GlovePath),
+    ];
+}

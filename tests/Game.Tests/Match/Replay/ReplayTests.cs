@@ -1,0 +1,148 @@
+using EngineMessages;
+using Game.Tests.Match.Control;
+
+namespace Game.Tests.Match.Replay;
+
+public sealed class ReplayTests : IDisposable
+{
+    private const float Wide = 6, Plain = .3f, Booked = .7f;
+
+    private readonly WatchedMatch game = new();
+
+    private TestSample Match => game.Match;
+    private static bool Wipes => ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash);
+    private static bool Paused => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_goal_is_shown_twice_with_the_ball_in_the_picture_and_the_match_goes_on_as_it_was()
+    {
+        game.Shoot();
+        game.Until(() => Match.Socres.Sum() == 1);
+        // he shoots again, too late
+        game.Host.Key(Keys.PadEast);
+        game.Until(() => game.InReplay);
+        var clock = Match.matchElapsedTime;
+        var (inNet, timesInNet) = (true, 0);
+        game.Until(() =>
+        {
+            if (!game.InReplay) return true;
+            var seen = Platform.Camera.Main!.ToScreen(Match.Ball.Position);
+            var shot = MathF.Abs(Match.Ball.Position.X) > 39;
+            Assert.True(!shot || seen is { X: > 0 and < 1280, Y: > 0 and < 720, Z: > 0 }, $"The ball is at {seen}.");
+            if (!inNet && MathF.Abs(Match.Ball.Position.X) > 55) timesInNet++;
+            inNet = MathF.Abs(Match.Ball.Position.X) > 55;
+            return false;
+        });
+        Assert.Equal(2, timesInNet);
+        game.ExpectPlayToGoOn();
+        Assert.Equal((1, clock), (Match.Socres.Sum(), Match.matchElapsedTime));
+    }
+
+    [Fact]
+    public void Mouse_key_and_gamepad_skip_a_replay_but_not_in_its_first_moment()
+    {
+        foreach (var key in new int?[] { null, Keys.Escape, Keys.PadSouth, Keys.PadEast })
+        {
+            game.Shoot(Wide);
+            game.Until(() => game.InReplay);
+            Press(key);
+            game.Wait(.6f);
+            Assert.False(Wipes);
+            Press(key);
+            Press(key);
+            Assert.True(Wipes);
+            game.Until(() => !game.InReplay, seconds: 1.3f);
+            game.ExpectPlayToGoOn();
+            Assert.False(Paused);
+        }
+
+        void Press(int? key)
+        {
+            if (key is { } code) game.Host.Key(code);
+            else game.Host.Click(game.Replays.btnShowSkip.Owner);
+        }
+    }
+
+    [Fact]
+    public void Fouls_are_shown_but_none_after_an_injury_and_a_card_without_its_replay_holds_nothing()
+    {
+        foreach (var severity in new[] { Plain, Booked })
+        {
+            game.Foul(severity);
+            game.Until(() => game.InReplay);
+            game.Until(() => !game.InReplay);
+            game.ExpectPlayToGoOn();
+        }
+        TimelineMgr.Instance!.OnTimelineOver.Invoke(TimelineType.Injured);
+        game.Foul(Booked);
+        game.Until(static () => TimelineMgr.Instance!.CurrentType == TimelineType.Foul);
+        game.Until(static () => TimelineMgr.Instance!.CurrentType == TimelineType.None);
+        Assert.False(game.InReplay);
+        game.ExpectPlayToGoOn();
+    }
+
+    [Fact]
+    public void An_offside_holds_at_the_pass_with_the_way_to_the_goal_shaded()
+    {
+        game.Foul(Plain);
+        game.Until(() => game.Replays.Busy);
+        // a second scene does not take the place of one that waits
+        CallOffside();
+        game.Until(() => game.InReplay);
+        Assert.True(game.Replays.playerBackCamera.IsOn);
+        game.Until(() => !game.InReplay);
+        game.ExpectPlayToGoOn();
+
+        game.Wait(1);
+        CallOffside();
+        game.Until(() => game.Replays.offsideLine.IsOn);
+        var shade = game.Replays.offsideLine.Owner.Children[0].Transform;
+        Assert.Equal(47.475f, shade.LocalPosition.X, .001f);
+        Assert.Equal(1.495f, shade.LocalScale.X, .001f);
+        game.Until(() => !game.InReplay);
+        Assert.False(game.Replays.offsideLine.IsOn);
+
+        void CallOffside() => PlayedMatch.Send(OpCode.ScOffside, new FloatValues { Values = { 40, game.Replays.Ring.Newest.Value.frame.FrameCount - 30 } });
+    }
+
+    [Fact]
+    public void A_replay_waits_for_a_pause_gives_way_to_the_whistle_and_hangs_nothing_when_it_fails()
+    {
+        game.Shoot(Wide);
+        game.Until(() => game.Replays.Busy);
+        game.Host.Key(Keys.Escape);
+        game.Wait(3);
+        Assert.Equal(AIMatchState.Pause, Match.CurrentState);
+        game.Host.Key(Keys.Escape);
+        game.Until(() => game.InReplay);
+        game.Replays.TargetGroup.Targets.Clear();
+        game.Until(() => !game.InReplay, seconds: 3);
+        game.Host.Expect("routine failed");
+        game.ExpectPlayToGoOn();
+
+        game.Shoot(Wide);
+        game.Until(() => game.Replays.Busy);
+        game.Replays.HandleMessage(OpCode.ScSfxHalfTime, message: null, Match);
+        game.ExpectPlayToGoOn();
+    }
+
+    [Fact]
+    public void The_settings_show_the_seconds_since_the_last_sending_off_and_lead_back_to_the_pause()
+    {
+        game.Wait(6);
+        Match.RequestPlayerOff(5);
+        game.Until(() => !Match.getPlayerById(5)!.playerBoneHolder!.Get<PlayerRender>()!.IsSeen);
+        game.Wait(1);
+        game.Host.Key(Keys.Escape);
+        game.Until(static () => Paused);
+        game.Host.Run(30);
+        game.Host.Click("Win_Statistics/btnSetting");
+        game.Host.Run(30);
+        game.Host.Click("Win_Setting/btnReplay");
+        Assert.True(game.InReplay);
+        // two wipes and three passes of about a second
+        game.Until(static () => Paused, seconds: 8);
+    }
+}
