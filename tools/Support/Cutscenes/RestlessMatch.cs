@@ -48,7 +48,7 @@ internal sealed class RestlessMatch
     public MatchPhase LastPhase { get; private set; }
 
     private TestSample Game => staged.Game;
-    private bool Shows => staged.Scene != TimelineType.None || Game.CurrentState == AIMatchState.Replay;
+    private bool Shows => staged.Scene != TimelineType.None || Game.CurrentState == AIMatchState.Replay || Game.highlightUI.Owner.Active;
 
     public void Play()
     {
