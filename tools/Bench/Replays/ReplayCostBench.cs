@@ -7,7 +7,10 @@ using HV;
 
 namespace Bench.Replays;
 
-/// <summary>Without a graphics driver: what the frames take in which a goal is saved and the reel begins, and the memory in the menu after each match. [MATCHES]</summary>
+/// <summary>
+/// Without a graphics driver: what the frames take in which a goal is saved and the reel begins,
+/// and the memory in the menu after each match: [MATCHES].
+/// </summary>
 internal sealed class ReplayCostBench : IBenchmark
 {
     private const int Goals = 3;
@@ -24,7 +27,8 @@ internal sealed class ReplayCostBench : IBenchmark
             Play(game, number);
             ViewManager.Instance.CloseAllWindow();
             game.Run(240);
-            Console.WriteLine($"  back in the menu: {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB of objects, {Environment.WorkingSet >> 20} MB in all");
+            var objects = GC.GetTotalMemory(forceFullCollection: true);
+            Console.WriteLine($"  back in the menu: {objects >> 20} MB of objects, {Environment.WorkingSet >> 20} MB in all");
         }
     }
 

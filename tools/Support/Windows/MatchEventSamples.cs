@@ -30,7 +30,8 @@ internal sealed class KickOffEventSample() : MatchEventSample(".kickoff")
 {
     private CupMatchBase? fixture;
 
-    protected override void Show(Win_MatchEvent window, CupMatchBase match) => window.ShowStartMatchEvent(fixture ??= Competitions.Cups.Begin().GetNextMatch()!);
+    protected override void Show(Win_MatchEvent window, CupMatchBase match) =>
+        window.ShowStartMatchEvent(fixture ??= Competitions.Cups.Begin().GetNextMatch()!);
 }
 
 internal sealed class CardEventSample() : MatchEventSample(".card")

@@ -65,7 +65,7 @@ public sealed class SquadChangeTests : IDisposable
         });
         game.Host.Run(2);
         game.Host.Key(Keys.Enter);
-        game.Until(() => Banner()?.switchPlayer.Owner.GetAll<SubstitutionRow>(inactive: false).Exists(row => row.off.text == spent.clubPlayer.RealName) == true);
+        game.Until(() => Banner()?.Owner.GetAll<SubstitutionRow>().Exists(row => row.off.text == spent.clubPlayer.RealName) == true);
         game.Until(() => spent.benched);
 
         static Win_MatchEvent? Banner() => ViewManager.Instance.GetWindow<Win_MatchEvent>(WindowID.Win_MatchEvent);

@@ -31,7 +31,8 @@ public sealed class OverlayTests
         game.Host.Run(100, .1f);
         Assert.True(BannerOpen);
         Assert.Equal("4  -  3", board.score.text);
-        Assert.Equal([(true, false), (false, true), (false, false)], board.home.kicks.GetAll<ShootOutKick>().Select(static k => (k.goal.Active, k.miss.Active)));
+        var marks = board.home.kicks.GetAll<ShootOutKick>().Select(static kick => (kick.goal.Active, kick.miss.Active));
+        Assert.Equal([(true, false), (false, true), (false, false)], marks);
 
         static Win_MatchEvent Open() => ViewManager.Instance.OpenWindow<Win_MatchEvent>(WindowID.Win_MatchEvent)!;
     }
