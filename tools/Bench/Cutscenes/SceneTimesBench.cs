@@ -8,7 +8,10 @@ namespace Bench.Cutscenes;
 /// <summary>The frames of cutscenes in the real game at 1280 x 720, with the options of <see cref="SceneOptions"/>; --no-driver draws nothing.</summary>
 internal sealed class SceneTimesBench : IBenchmark
 {
-    private const int Beginning = 30;
+    private const int Beginning = 30, PlayFrames = 90;
+
+    /// <summary>In place of a scene's name, to compare.</summary>
+    private const string OpenPlay = "play";
 
     public string Name => "scene-times";
 
@@ -26,12 +29,15 @@ internal sealed class SceneTimesBench : IBenchmark
         });
         foreach (var name in options.Names)
         {
-            match.Bring(name);
+            if (name == OpenPlay) match.Play();
+            else match.Bring(name);
             frames.RemoveRange(0, frames.Count - 1);
-            while (match.Scene != TimelineType.None) match.Step();
+            var before = Environment.CpuUsage.TotalTime;
+            while (name == OpenPlay ? frames.Count < PlayFrames : match.Scene != TimelineType.None) match.Step();
+            var used = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / frames.Count;
             var median = frames.Select(static frame => frame.Passed).Order().ElementAt(frames.Count / 2);
             var longest = frames.Index().MaxBy(static frame => frame.Item.Own);
-            Console.WriteLine($"{name}: {1000 / median:F0} frames a second (median); the main thread works at most "
+            Console.WriteLine($"{name}: {1000 / median:F0} frames a second (median), {used:F0} ms of processor time each; the main thread works at most "
                 + $"{frames.Take(Beginning).Max(static frame => frame.Own):F1} ms as it begins, {longest.Item.Own:F1} ms in frame {longest.Index}");
         }
     }

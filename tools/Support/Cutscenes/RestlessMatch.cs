@@ -22,6 +22,7 @@ internal sealed class RestlessMatch
     private readonly bool keepsLevel;
     private int happenings, scenesUntilQuit;
     private int? heldKey;
+    private string shown = "";
 
     /// <summary>Seconds since a cutscene or replay ended, until something goes on.</summary>
     private float? standstill;
@@ -43,6 +44,7 @@ internal sealed class RestlessMatch
 
     public Dictionary<TimelineType, int> Scenes { get; } = [];
     public float LongestStandstill { get; private set; }
+    public string StandstillAfter { get; private set; } = "nothing";
     public int Pauses { get; private set; }
     public bool WasQuit { get; private set; }
     public MatchPhase LastPhase { get; private set; }
@@ -80,7 +82,10 @@ internal sealed class RestlessMatch
         if (Shows) standstill = 0;
         else if (goesOn || Game.CurrentState == AIMatchState.End) standstill = null;
         else if (DeviceWatch.Playing) standstill += Frame;
-        LongestStandstill = MathF.Max(LongestStandstill, standstill ?? 0);
+        if (Shows) shown = staged.Scene == TimelineType.None ? "a replay" : $"{staged.Scene}";
+        if (!(standstill > LongestStandstill)) return;
+        LongestStandstill = standstill.Value;
+        StandstillAfter = shown;
     }
 
     private void Act()

@@ -159,8 +159,11 @@ public sealed class TimelinePlayerControler : Component
 
     protected override void Start()
     {
-        Director = TimelineMgr.Instance!;
-        Director?.PlayerCtrs.Add(this);
+        if (TimelineMgr.Instance is not { } director) return;
+        Director = director;
+        Director.PlayerCtrs.Add(this);
+        // while the match still loads
+        sequences[typeof(StartMatchStateMachine)] = new StartMatchStateMachine(this);
     }
 
     protected override void OnDestroy() => Director?.PlayerCtrs.Remove(this);
