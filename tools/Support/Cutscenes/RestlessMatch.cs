@@ -81,7 +81,8 @@ internal sealed class RestlessMatch
         var goesOn = Library.Match is not { Restarts.Stage: Stage.Stopped or Stage.Break, Periods.Over: false } && Game.CurrentState == AIMatchState.Runing;
         if (Shows) standstill = 0;
         else if (goesOn || Game.CurrentState == AIMatchState.End) standstill = null;
-        else if (DeviceWatch.Playing) standstill += Frame;
+        // a banner may lie over the window that waits for the user
+        else if (DeviceWatch.Playing && !ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics)) standstill += Frame;
         if (Shows) shown = staged.Scene == TimelineType.None ? "a replay" : $"{staged.Scene}";
         if (!(standstill > LongestStandstill)) return;
         LongestStandstill = standstill.Value;

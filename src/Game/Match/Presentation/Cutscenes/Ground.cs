@@ -12,8 +12,8 @@ internal static class Ground
     /// <summary>Beyond this the stands begin.</summary>
     private static readonly Vector3 Bowl = new(61, float.MaxValue, 42);
 
-    /// <summary>Up to here there is neither a board nor a bench.</summary>
-    private static readonly Vector2 Grass = new(57.5f, 38.3f);
+    /// <summary>Up to here there is no board, bench, goal or corner flag.</summary>
+    private static readonly Vector2 Grass = new(53.5f, 38.3f);
 
     public static Quaternion Yaw(float degrees) => Turn.Euler(0, degrees, 0);
     public static Vector3 Flat(this Vector3 v) => v with { Y = 0 };

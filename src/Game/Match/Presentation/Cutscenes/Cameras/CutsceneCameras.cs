@@ -3,18 +3,25 @@ namespace HV;
 /// <summary>Cuts between the shots of cutscenes: the recorded moves of the cutscene camera, and virtual cameras that watch somebody.</summary>
 public sealed class CutsceneCameras : Component
 {
+    private const float MatchViewSeconds = .05f;
+
     public Animator TimelineCamera = null!;
     public CameraCrane crane = null!;
     public CameraBrain brain = null!;
     public Transform lookAtTarget = null!;
     public TargetGroup group = null!;
 
-    /// <summary>A goal: the match's view, the scorer from afar, and from near.</summary>
-    public VirtualCamera matchView = null!, scorerFar = null!, scorerNear = null!;
+    /// <summary>The match's view, and a man through a long lens from about there.</summary>
+    public VirtualCamera matchView = null!, longLens = null!;
 
-    public VirtualCamera substitution = null!, substitution2 = null!, foul = null!, champion = null!, injured = null!;
+    public VirtualCamera scorer = null!, substitution = null!, substitution2 = null!, foul = null!, champion = null!, injured = null!;
 
     private VirtualCamera? live;
+
+    /// <summary>The height of the long lens's picture, and the time in which the view gets there.</summary>
+    private (float Metres, float Seconds) zoom;
+
+    private float zoomAt;
 
     /// <summary>The angle of view in which so many metres fill the picture's height at this distance.</summary>
     public static float FovFor(float metres, float distance) => float.RadiansToDegrees(2 * MathF.Atan(metres / 2 / distance));
@@ -40,6 +47,20 @@ public sealed class CutsceneCameras : Component
         SetCameraAnimationEnable(false);
     }
 
+    /// <summary>Takes over the match's picture without a cut and closes in on a target, until so many metres fill its height.</summary>
+    /// <param name="from">Where the camera goes meanwhile; else it stays.</param>
+    public void CloseIn(Transform target, float metres, float seconds, Vector3? from = null)
+    {
+        var match = CameraSetting.ControlCamera!;
+        matchView.Transform.Rotation = match.Transform.Rotation;
+        matchView.fov = match.fov;
+        Show(matchView, match.Transform.Position);
+        longLens.Transform.Position = from ?? match.Transform.Position;
+        longLens.lookAt = target;
+        zoom = (metres, seconds);
+        zoomAt = Clock.Now + MatchViewSeconds;
+    }
+
     /// <summary>The cameras that look at the group keep so many metres round this in the picture.</summary>
     public void Watch(Transform target, float radius)
     {
@@ -62,6 +83,13 @@ public sealed class CutsceneCameras : Component
         WatchNobody();
         crane.StandAt(Vector3.Zero);
         SetCameraAnimationEnable(true);
+    }
+
+    protected override void Update()
+    {
+        if (live == matchView && Clock.Now >= zoomAt) Show(longLens, blendSeconds: zoom.Seconds);
+        if (live != longLens) return;
+        longLens.fov = MathF.Min(matchView.fov, FovFor(zoom.Metres, Vector3.Distance(longLens.Transform.Position, longLens.lookAt!.Position)));
     }
 
     private void Switch(VirtualCamera? camera)

@@ -3,7 +3,7 @@ namespace HV;
 /// <summary>A title or a shoot-out is won: joy and grief where they stand, two solos, and the trophy.</summary>
 internal sealed class ChampionCelebrationMachine : Sequence
 {
-    private const float FirstSeconds = 2.3f;
+    private const float FirstSeconds = 2.3f, CloseInSeconds = 1.5f;
 
     public static readonly string[] Sad = ["sad_handonhip", "worldcup_qualifier_lose1", "worldcup_end_lose2"];
 
@@ -39,6 +39,7 @@ internal sealed class ChampionCelebrationMachine : Sequence
         celebrate1.Init(plan.Celebrate1, isWin, "celebrate2");
         celebrate2.Init(plan.Celebrate2, isWin, needHoldTrophy ? "HoldTrophy" : Over);
         lifting.Init(plan, isWin);
+        OfferToCamera(plan.AtWhistle, isWin, CloseInSeconds);
         Begin("FirstStep");
     }
 

@@ -13,6 +13,7 @@ internal sealed class ChampionPlan
         Celebrate2 = new Solo(clips[2..], luck);
     }
 
+    public Spotlight AtWhistle { get; } = new();
     public Solo Celebrate1 { get; }
     public Solo Celebrate2 { get; }
     public List<int> holdTrophyRoles { get; } = [.. Enumerable.Range(0, PodiumMarks)];

@@ -3,7 +3,10 @@ namespace HV;
 /// <summary>The scorer runs to the touchline while the match's picture closes in on him, and celebrates before a camera of his own.</summary>
 internal sealed class CelebrationStateMachine : Sequence
 {
-    private const float RunSpeed = 7, SplashSeconds = .8f, BlendSeconds = 1.5f, MatchViewSeconds = .05f;
+    private const float RunSpeed = 7, SplashSeconds = .8f, BlendSeconds = 1.5f;
+
+    /// <summary>When he runs at the match's camera it draws back to this z and sinks, so that it does not look down on him.</summary>
+    private const float CameraBack = -65, HighestCamera = 17, CameraSink = .85f;
 
     /// <summary>No run on the pitch takes so long.</summary>
     private const float LongestRun = 6;
@@ -18,15 +21,13 @@ internal sealed class CelebrationStateMachine : Sequence
 
     private readonly CelebrationRunState run;
     private readonly NormalCelebrationState celebration;
-    private bool zooming;
     private float drift;
 
     public CelebrationStateMachine(TimelinePlayerControler ctr) : base(ctr, "NormalCelebration")
     {
         Add(new TransferAIBone("trans", ctr, "run"));
         run = Add(new CelebrationRunState("run", ctr, "celebration", "celebration_sprint"));
-        run.OnEnterAction = _ => TakeOverMatchView();
-        run.OnLogicAction = _ => CloseIn();
+        run.OnEnterAction = _ => CloseIn();
         run.LeadsTo("celebration", () => CurrentStateTime > LongestRun);
         celebration = Add(new NormalCelebrationState("celebration", ctr, "splash") { OnEnterAction = _ => CutToNear() });
         Add("splash", static () => ViewManager.Instance.OpenWindow(WindowID.Win_Splash)).LeadsTo(Over, () => Lasted(SplashSeconds));
@@ -68,26 +69,12 @@ internal sealed class CelebrationStateMachine : Sequence
         Owner.Get<PlayerRender>()!.SwitchLod(high: false);
     }
 
-    private void TakeOverMatchView()
-    {
-        zooming = false;
-        var match = CameraSetting.ControlCamera!;
-        var from = match.Transform.Position;
-        Cameras.matchView.Transform.Rotation = match.Transform.Rotation;
-        Cameras.matchView.fov = match.fov;
-        Cameras.Show(Cameras.matchView, from);
-        var runtowardsCamera = Vector3.Dot(Target - Owner.Place, from - Owner.Place) > 0;
-        if (runtowardsCamera) from = new(from.X, MathF.Min(17, .85f * from.Y), MathF.Min(-65, from.Z));
-        Cameras.scorerFar.Transform.Position = from;
-    }
-
     private void CloseIn()
     {
-        var far = Cameras.scorerFar;
-        far.fov = CutsceneCameras.FovFor(RunFrame, Vector3.Distance(far.Transform.Position, Aim));
-        if (zooming || CurrentStateTime < MatchViewSeconds) return;
-        zooming = true;
-        Cameras.Show(far, blendSeconds: BlendSeconds);
+        var eye = CameraSetting.ControlCamera!.Transform.Position;
+        var runtowardsCamera = Vector3.Dot(Target - Owner.Place, eye - Owner.Place) > 0;
+        if (runtowardsCamera) eye = new(eye.X, MathF.Min(HighestCamera, CameraSink * eye.Y), MathF.Min(CameraBack, eye.Z));
+        Cameras.CloseIn(Cameras.lookAtTarget, RunFrame, BlendSeconds, eye);
     }
 
     private void CutToNear()
@@ -101,7 +88,7 @@ internal sealed class CelebrationStateMachine : Sequence
         Cameras.lookAtTarget.Rotation = heading;
         drift = -MathF.Sign(degrees) * DriftDegreesPerSecond;
         var frame = body?.Hips.Any(static hips => hips.Y > LeapHeight) == true ? LeapFrame : StandFrame;
-        var near = Cameras.scorerNear;
+        var near = Cameras.scorer;
         near.offset = Vector3.UnitZ.Turned(degrees) * CameraDistance;
         near.fov = CutsceneCameras.FovFor(frame, CameraDistance);
         near.lookOffset = Vector3.UnitY * (frame * .37f - AimHeight);

@@ -3,7 +3,7 @@ namespace HV;
 /// <summary>Off the pitch: some seconds in the match's picture, then a cut to a place nearer the tunnel. At the end he is hidden.</summary>
 internal abstract class LeavePitch : Sequence
 {
-    private const float FirstWalkSeconds = 5, Overdue = 10;
+    private const float FirstWalkSeconds = 5, CloseInSeconds = 2.2f, Overdue = 10;
     private const float Farthest = 70, Spacing = 1.4f;
     private const int Tries = 8;
 
@@ -46,6 +46,7 @@ internal abstract class LeavePitch : Sequence
         Common.Places[Owner] = pos;
         var merit = pos.Z < LastCameraStart ? pos.Z - Farthest : -pos.Z - MathF.Abs(pos.X) / 2 + (isWin == true ? WinnersMerit : 0);
         Common.Light.Takes(Owner, merit);
+        OfferToCamera(Common.AtWhistle, isWin == true, CloseInSeconds);
         Begin("walk1");
     }
 
@@ -102,6 +103,7 @@ internal abstract class LeavePitch : Sequence
     private sealed class Plan
     {
         public Dictionary<TimelinePlayerControler, Vector3> Places { get; } = [];
+        public Spotlight AtWhistle { get; } = new();
         public Spotlight Light { get; } = new();
     }
 }

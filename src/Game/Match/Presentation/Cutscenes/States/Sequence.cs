@@ -31,6 +31,14 @@ internal abstract class Sequence : CutsceneState
     /// <summary>Takes away what the sequence brought; the man is handed back afterwards.</summary>
     protected virtual void CleanUp() { }
 
+    /// <summary>At a whistle the match's picture closes in on the man nearest to the ball, or on the nearest winner.</summary>
+    protected void OfferToCamera(Spotlight light, bool isWin, float seconds)
+    {
+        const float metres = 7, winnersMerit = 200;
+        var merit = (isWin ? winnersMerit : 0) - Vector3.Distance(Owner.Place, Director.aiMatch.Ball.Position);
+        if (light.Takes(Owner, merit)) Cameras.CloseIn(Owner.Middle, metres, seconds);
+    }
+
     protected void Begin(string step)
     {
         timer = 0;
