@@ -11,6 +11,15 @@ public sealed class SettlementTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void Fatigue_still_brings_injuries_nearer_when_the_rates_cannot_be_read()
+    {
+        ABTest.SetRemoteValue("fatigue_to_injury_rate", "0.2,0.3");
+        var team = new SmallCup(MatchManagerType.FACup).UserTeamData!;
+        team.AddInjuryValueFromFatigue(100);
+        Assert.Equal(13, team.SlightInjuryValue, tolerance: .001f);
+    }
+
+    [Fact]
     public void A_cup_match_costs_the_user_stamina_and_brings_injuries_that_heal()
     {
         var cup = new SmallCup(MatchManagerType.FACup) { Round = 2 };

@@ -15,5 +15,10 @@ public sealed class FieldEffectTests
         Assert.Equal(0, first.Get<ParticleSystem>()!.Time);
         Effects.Instance.Stop(EffectID.Ani_coin);
         Assert.False(first.Active);
+
+        Effects.Instance.Clear();
+        host.Run(1);
+        Assert.False(first.Alive());
+        Assert.True(Effects.Instance.GetEffectObj(EffectID.Ani_coin).Alive());
     }
 }
