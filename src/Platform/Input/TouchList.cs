@@ -14,7 +14,8 @@ internal sealed class TouchList
     public void Move(int finger, Vector2 to)
     {
         var at = Find(finger);
-        if (at < 0) return;
+        // the mouse goes on moving after its button is up, also within that frame
+        if (at < 0 || touches[at].Phase == TouchPhase.Ended) return;
         var t = touches[at];
         touches[at] = t with { Position = to, Delta = t.Delta + to - t.Position, Phase = t.Phase == TouchPhase.Began ? TouchPhase.Began : TouchPhase.Moved };
     }

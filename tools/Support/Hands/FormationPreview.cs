@@ -40,6 +40,8 @@ internal static class FormationPreview
         PointAt(to);
         host.Run(1);
         Input.State.Press(0, false);
+        // a hand does not stop when it lets go
+        PointAt(from);
         host.Run(1);
     }
 }

@@ -69,7 +69,6 @@ public sealed class DeveloperToolTests
             Assert.Equal(4, preview.selectPlayer);
         }
         FormationPreview.Drag(host, Vector3.Zero, new Vector3(20, 0, -10));
-        FormationPreview.PointAt(Vector3.Zero);
         host.Run(1);
         Assert.True(Vector3.Distance(Place("ball"), new Vector3(20, 0, -10)) < .2f);
 
