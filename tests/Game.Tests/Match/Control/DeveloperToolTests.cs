@@ -2,8 +2,11 @@ using static Game.Tests.Match.Control.PlayedMatch;
 
 namespace Game.Tests.Match.Control;
 
-public sealed class DeveloperToolTests
+public sealed class DeveloperToolTests : IDisposable
 {
+    // the preview names the folder of the saves, and has no game that would forget it
+    public void Dispose() => PlayerSetting.Savepath = "";
+
     [Fact]
     public void The_match_waits_for_the_panel_takes_its_values_and_can_be_won_from_it()
     {
