@@ -14,6 +14,9 @@ public sealed class Label : Graphic
 
     public Align align = Align.Left;
 
+    /// <summary>For a name at the right of its picture: it stays at the left edge in every script.</summary>
+    public bool keepsLeft;
+
     /// <summary>0 takes the size of the look.</summary>
     public float size;
 
@@ -64,8 +67,9 @@ public sealed class Label : Graphic
     public override void Build(UiMesh mesh)
     {
         if (Field.Alive()) BuildField(mesh, Field);
-        else if (text.Length > 0) BuildText(mesh, Rect.Rect);
+        else if (text.Length > 0) BuildText(mesh, keepsLeft ? Rect.Rect with { Width = Layout.Size.X } : Rect.Rect);
     }
+
     private void BuildField(UiMesh mesh, InputField field)
     {
         var clip = mesh.Clip;

@@ -7,7 +7,10 @@ public sealed class Win_Archives : WindowBase
 
     public Button btnBack = null!;
     public SceneObject list = null!;
-    public StringID kind = null!;
+    public StringID kind = null!, heading = null!;
+
+    /// <summary>The text of the first slot while it is empty; the others copy it.</summary>
+    public StringID offer = null!;
 
     private BannerHelper bannerHelper;
 
@@ -31,6 +34,8 @@ public sealed class Win_Archives : WindowBase
     public Win_Archives FillCup(bool IsActivityCup)
     {
         kind.SetString(IsActivityCup ? "women_cup" : "cups");
+        heading.SetString("choose_cup");
+        offer.SetString("new_cup");
         var saved = CupWindows.Saved(IsActivityCup).Select(SavedCompetition.Of);
         var any = IsActivityCup
             ? UpdateList(saved, ActivityCupSlots, MainView.OnBtnWomenWorldCupClick)
