@@ -89,6 +89,28 @@ public sealed class CareerSetupTests : IDisposable
         Assert.Equal(("Win_Prematch", 1), (Top, Views.WindowCount));
     }
 
+    [Theory]
+    [InlineData("btn_formation", WindowID.Win_Formation)]
+    [InlineData("BtnInfo", WindowID.Win_SeasonInfo)]
+    public void The_hidden_buttons_before_a_careers_match_are_bound(string button, string window)
+    {
+        Win_Prematch.Open(Begun(isMaster: false).GetCurrentDayMatch(), closeOther: true);
+        var hidden = Views.GetCurrentWindow()!.Owner.Find(button)!;
+        Assert.False(hidden.ActiveSelf);
+        hidden.Get<Button>()!.onClick.Invoke();
+        Assert.Equal(window, Views.CurrentWindowId);
+    }
+
+    [Fact]
+    public void The_reward_of_a_video_ends_a_careers_match_and_its_round()
+    {
+        var match = Begun(isMaster: false).GetCurrentDayMatch()!;
+        Win_Prematch.Open(match, closeOther: true);
+        Views.GetCurrentWindow()!.Get<RewardWithVideo>()!.OnVideoSucceed.Invoke();
+        Assert.All(match.MatchManager.GetMatchByRound(match.round), static one => Assert.True(one.isFinished));
+        Assert.False(Views.IsWindowOpen(WindowID.Win_Prematch));
+    }
+
     [Fact]
     public void What_belongs_to_a_career_cannot_be_restarted_and_the_back_key_leads_on()
     {

@@ -15,6 +15,18 @@ internal sealed class SavedCupsSample : IWindowSample
     public void Opened(WindowBase window) => ((Win_Archives)window).FillCup(IsActivityCup: false);
 }
 
+internal sealed class SavedWomensCupSample : IWindowSample
+{
+    private FACup? cup;
+
+    public string Window => WindowID.Win_Archives;
+    public string Name => "Win_Archives.women";
+
+    public object? Prepare() => cup ??= Cups.Begin(WomensCup, wins: 2);
+
+    public void Opened(WindowBase window) => ((Win_Archives)window).FillCup(IsActivityCup: true);
+}
+
 internal sealed class SavedMasterLeaguesSample : IWindowSample
 {
     public string Window => WindowID.Win_Archives;

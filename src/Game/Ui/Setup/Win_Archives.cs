@@ -6,7 +6,8 @@ public sealed class Win_Archives : WindowBase
     private const int CupSlots = 4, ActivityCupSlots = 1;
 
     public Button btnBack = null!;
-    public SceneObject list = null!;
+    public SceneObject list = null!, plinth = null!;
+    public TrophySlot trophy = null!;
     public StringID kind = null!, heading = null!;
 
     /// <summary>The text of the first slot while it is empty; the others copy it.</summary>
@@ -41,6 +42,7 @@ public sealed class Win_Archives : WindowBase
             ? UpdateList(saved, ActivityCupSlots, MainView.OnBtnWomenWorldCupClick)
             : UpdateList(saved, CupSlots, Win_ChooseLeague.OpenForCups);
         var cups = FACupManager.Instance;
+        if (any && IsActivityCup) ShowTrophy(cups.GetCupRules(FACupGroupsData.WomenWorldCup)!);
         // the menu's card may show a cup of the other kind
         if (!any && cups.LastPlayedCup is { } last && cups.IsActivityCup(last) == IsActivityCup) cups.ResetLastPlayed();
         return this;
@@ -56,6 +58,14 @@ public sealed class Win_Archives : WindowBase
         // the menu's card may show a career of another kind
         if (!any && catalogue.LastPlayed is { } last && careers.Loader.All.Contains(last)) catalogue.ResetLastPlayed();
         return this;
+    }
+
+    /// <summary>Below a single slot there is room for what it is about.</summary>
+    private void ShowTrophy(CupRules rules)
+    {
+        list.Get<VerticalGroup>()!.fillHeight = false;
+        plinth.SetActive(true);
+        trophy.Show(rules.cupTexture);
     }
 
     /// <summary>Shows those played last; false when there is none.</summary>
