@@ -92,6 +92,7 @@ public sealed class CareerSetupTests : IDisposable
     [Theory]
     [InlineData("btn_formation", WindowID.Win_Formation)]
     [InlineData("BtnInfo", WindowID.Win_SeasonInfo)]
+    [InlineData("btnCalendar", WindowID.Win_SeasonCalendar)]
     public void The_hidden_buttons_before_a_careers_match_are_bound(string button, string window)
     {
         Win_Prematch.Open(Begun(isMaster: false).GetCurrentDayMatch(), closeOther: true);
