@@ -6,7 +6,7 @@ namespace Football.Tests;
 internal sealed class Continuity
 {
     // A sprinter makes 9 cm a step, and two who collide push each other a little further.
-    private const float FarthestStep = 0.16f, FarthestBall = 1.3f;
+    private const float FarthestStep = 0.16f, FarthestBall = 0.5f;
 
     private readonly FakeGame game;
     private readonly Vector2[] men = new Vector2[22];
@@ -38,8 +38,9 @@ internal sealed class Continuity
             Expect(!live || man.Off || Vector2.Distance(man.Position, men[man.Index]) < FarthestStep, $"man {man.Index} jumped to {man.Position}");
             men[man.Index] = man.Position;
         }
-        Expect(!live || Vector3.Distance(match.Ball.Position, ball) < FarthestBall, $"the ball jumped from {ball} to {match.Ball.Position}");
-        ball = match.Ball.Position;
+        var shown = new Vector3(frame.GetBallPosRotationBytes());
+        Expect(!live || Vector3.Distance(shown, ball) < FarthestBall, $"the ball jumped from {ball} to {shown}");
+        ball = shown;
         wasLive = match.Live;
     }
 

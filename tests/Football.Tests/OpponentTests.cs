@@ -15,6 +15,14 @@ public class OpponentTests
         Assert.True(lead[0] > 0.5 && lead[1] < lead[0] - 1 && lead[2] < lead[1] - 0.5, string.Join(", ", lead));
     }
 
+    [Fact]
+    public void Nobody_keeps_the_ball_by_walking_in_circles() =>
+        Assert.InRange(UserTrial.Play(new(["--matches", "4"]), UserStyle.Circles, 0.5f).Average(static r => r.LongestHold), 1, 20);
+
+    [Fact]
+    public void Through_balls_played_blindly_do_not_beat_a_strong_opponent() =>
+        Assert.InRange(UserTrial.Play(new(["--matches", "16"]), UserStyle.Blind, 1).Average(static r => r.ScoreA - r.ScoreB), -9, -0.5);
+
     [Theory]
     [InlineData(KickKind.Shot, 17, 0, 1.2f, 0.5f)]
     [InlineData(KickKind.Short, 25, 0, 2, 0)]

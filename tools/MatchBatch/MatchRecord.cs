@@ -8,6 +8,12 @@ internal sealed class MatchRecord
     public float PossessionA, RunPerMinute, FastShare, SprintShare, Sprints, BallInPlay, Slides, Slided, StepMicroseconds, Fatigue, KeeperFatigue;
     public float CarrierSpeed, Tempo, ShotDistance, Duels, FoulsA;
 
+    /// <summary>The most seconds for which one man had the ball at his foot.</summary>
+    public float LongestHold;
+
+    /// <summary>Outfield men of a team who end the match tired enough to be replaced.</summary>
+    public float Tired;
+
     /// <summary>Goals, and balls out of play, by their origin.</summary>
     public readonly Dictionary<string, int> Kinds = [], Outs = [];
 

@@ -12,7 +12,10 @@ internal sealed class Observer(Match match)
     private Flight pass;
     private bool open;
     private GameMode lastRestart;
-    private int restartAt;
+    private const float WantsToGoOff = 0.7f;
+
+    private int restartAt, heldSince;
+    private Man? holder;
 
     public MatchRecord Record { get; } = new();
 
@@ -25,6 +28,8 @@ internal sealed class Observer(Match match)
         if (match.Restarts.Stage == Stage.Taking) (lastRestart, restartAt) = (match.Restarts.Kind, match.Now);
         if (!match.Live) return;
         live++;
+        if (match.Owner != null && match.Owner != holder) (holder, heldSince) = (match.Owner, live);
+        if (match.Owner != null) Record.LongestHold = MathF.Max(Record.LongestHold, (live - heldSince) * Ball.Step);
         if (match.Owner is { } owner)
         {
             carried++;
@@ -132,6 +137,7 @@ internal sealed class Observer(Match match)
         Record.Tempo = carried / (float)live;
         Record.BallInPlay = live / (float)steps;
         Record.Fatigue = match.Men.Where(m => !m.IsKeeper && !m.Off).Average(m => m.Fatigue);
+        Record.Tired = match.Men.Count(m => !m.IsKeeper && !m.Off && m.Fatigue > WantsToGoOff) / 2f;
         Record.KeeperFatigue = a.Keeper.Fatigue;
         return Record;
     }

@@ -9,6 +9,8 @@ namespace MatchBatch;
 /// </summary>
 internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Usual)
 {
+    private const int TurnSteps = 20, ThroughSteps = 40;
+
     private readonly List<InputEvent> events = [];
     private InputFunction? held;
     private int releaseAt, restUntil, looksAt;
@@ -52,6 +54,7 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
         if (held is not null) return;
         stick = attacks ? Vector2.Normalize(Aim(man, goal) - man.Position) : default;
         if (style == UserStyle.Beginner && !attacks && !presses) stick = Calc.Unit(match.Ball.Ground - man.Position);
+        if (style == UserStyle.Circles && match.Owner == man) stick = Calc.Rotate(Vector2.UnitX, match.Now / TurnSteps * MathF.PI / 4);
         if (style == UserStyle.Dodges && attacks) stick = Dodge(man, stick);
         if (match.Now < restUntil) return;
         if (!attacks)
@@ -59,11 +62,18 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
             if (style == UserStyle.Slides && Vector2.Distance(man.Position, match.Ball.Ground) < 2.2f) Press(InputFunction.Sliding, 10, match.Now);
             return;
         }
+        if (style == UserStyle.Circles && match.Owner == man) return;
+        if (style == UserStyle.Blind && match.Live)
+        {
+            PlayBlindly(Vector2.Distance(goal, man.Position), match.Now);
+            return;
+        }
         var runs = style is UserStyle.Runs or UserStyle.Dodges or UserStyle.Crosses && match.Live && match.Holder != man;
         if (runs && !sprinting) Add(InputEventType.KeyDown, InputFunction.Sprint);
         sprinting |= runs;
         var own = man.Position.X * man.Side.Direction;
-        if (Vector2.Distance(goal, man.Position) < 19 || style == UserStyle.ShootsFromAfar && own > 5 && match.Live) Press(InputFunction.Shot, style == UserStyle.ShootsFromAfar ? 50 : 25, match.Now);
+        var fromAfar = style == UserStyle.ShootsFromAfar;
+        if (Vector2.Distance(goal, man.Position) < 19 || (fromAfar && own > 5 && match.Live)) Press(InputFunction.Shot, fromAfar ? 50 : 25, match.Now);
         else if (style == UserStyle.Crosses && own > 40) Press(InputFunction.Highpass, 20, match.Now);
         else if (runs) return;
         else if (!match.Live || Blocked(man))
@@ -72,6 +82,12 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
             stick = Vector2.Normalize(mate.Position - man.Position);
             Press(InputFunction.Shortpass, 12, match.Now);
         }
+    }
+
+    private void PlayBlindly(float toGoal, int now)
+    {
+        if (toGoal < 17) Press(InputFunction.Shot, 25, now);
+        else if (toGoal > 25) Press(InputFunction.Longpass, ThroughSteps, now);
     }
 
     private Vector2 Aim(Man man, Vector2 goal)

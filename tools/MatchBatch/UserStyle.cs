@@ -19,4 +19,8 @@ internal enum UserStyle
     Stays,
     /// <summary>Slides at the ball whenever it is near.</summary>
     Slides,
+    /// <summary>Looks at nobody: plays a through ball towards the goal whenever he has the ball, and runs and shoots when he is near.</summary>
+    Blind,
+    /// <summary>Walks in a circle with the ball.</summary>
+    Circles,
 }

@@ -10,9 +10,15 @@ internal static class UserTrial
     {
         var records = Play(options, style, options.Difficulty);
         var all = new Summary(records);
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"{style} at {options.Difficulty}: won {all.Share(r => r.ScoreA > r.ScoreB):0%}, drawn {all.Share(r => r.ScoreA == r.ScoreB):0%}; goals {all.Mean(r => r.ScoreA):0.00} : {all.Mean(r => r.ScoreB):0.00}; shots {all.Mean(r => r.Shots):0.0}, his share of the ball {all.Mean(r => r.PossessionA):0%}, fouls {all.Mean(r => r.Fouls):0.0} (his {all.Mean(r => r.FoulsA):0.0}), yellow {all.Mean(r => r.Yellow):0.00}, red {all.Mean(r => r.Red):0.00}, penalties {all.Mean(r => r.Penalties):0.00}"));
-        Console.WriteLine("  goals: " + string.Join(", ", records.SelectMany(static r => r.Kinds).GroupBy(static k => k.Key).Select(static g => $"{g.Key} {g.Sum(static k => k.Value)}")));
+        Say($"{style} at {options.Difficulty}: won {all.Share(r => r.ScoreA > r.ScoreB):0%}, drawn {all.Share(r => r.ScoreA == r.ScoreB):0%}");
+        Say($"  goals {all.Mean(r => r.ScoreA):0.00} : {all.Mean(r => r.ScoreB):0.00}, shots {all.Mean(r => r.Shots):0.0}");
+        Say($"  his share of the ball {all.Mean(r => r.PossessionA):0%}, longest hold {all.Mean(r => r.LongestHold):0} s");
+        Say($"  fouls {all.Mean(r => r.Fouls):0.0} (his {all.Mean(r => r.FoulsA):0.0}), penalties {all.Mean(r => r.Penalties):0.00}");
+        Say($"  yellow {all.Mean(r => r.Yellow):0.00}, red {all.Mean(r => r.Red):0.00}");
+        var kinds = records.SelectMany(static r => r.Kinds).GroupBy(static k => k.Key);
+        Console.WriteLine("  goals: " + string.Join(", ", kinds.Select(static g => $"{g.Key} {g.Sum(static k => k.Value)}")));
+
+        static void Say(FormattableString line) => Console.WriteLine(FormattableString.Invariant(line));
     }
 
     /// <summary>One line for a style: matches won and goals at each of the game's five levels.</summary>

@@ -11,6 +11,9 @@ internal sealed class FrameMaker
     /// <summary>The steps for which a man who throws in has the ball before his chest.</summary>
     private const int Caught = 60;
 
+    /// <summary>Metres in a step; more than the hardest shot makes.</summary>
+    private const float FarthestBall = 0.45f;
+
     private readonly FrameWriter frame = new(Men, GoalNets.VerticesPerNet);
     private readonly BodyPoser poser = new(Bodies);
     private readonly GoalNets nets = new();
@@ -19,6 +22,8 @@ internal sealed class FrameMaker
     private readonly Vector3[] positions = new Vector3[Bodies];
     private readonly Quaternion[] rotations = new Quaternion[Bodies * BodyPoser.BoneCount];
     private int held;
+    private Vector3 shown;
+    private bool wasLive;
 
     public ReadOnlySpan<byte> Make(Match match)
     {
@@ -32,7 +37,7 @@ internal sealed class FrameMaker
         positions.AsSpan(Men).CopyTo(frame.OfficialPositions);
         rotations.AsSpan(Men * BodyPoser.BoneCount).CopyTo(frame.OfficialRotations);
         WriteMen(match);
-        WriteBall(match.Ball, match.Holder is { } holder ? Held(match, holder) : match.Ball.Position);
+        WriteBall(match.Ball, Shown(match));
         var selected = match.User.Selected;
         if (selected is null) frame.Select([]);
         else frame.Select([selected.EngineId]);
@@ -94,6 +99,16 @@ internal sealed class FrameMaker
         if (throws && held > Caught) return body with { Action = BodyAction.ThrowIn, ActionStep = 0, ContactStep = 100 };
         if (throws) return body with { Action = BodyAction.KeeperHold, ActionStep = held, ContactStep = 0 };
         return match.Holder == man ? body with { Action = BodyAction.KeeperHold, ActionStep = 50, ContactStep = 0 } : body;
+    }
+
+    /// <summary>In open play the ball never jumps: what hands are away from it at a catch or a throw, it makes up over a few steps.</summary>
+    private Vector3 Shown(Match match)
+    {
+        var place = match.Holder is { } holder ? Held(match, holder) : match.Ball.Position;
+        var way = Vector3.Distance(shown, place);
+        shown = match.Live && wasLive && way > FarthestBall ? Vector3.Lerp(shown, place, FarthestBall / way) : place;
+        wasLive = match.Live;
+        return shown;
     }
 
     /// <summary>A ball is where the hands are, until they let it fall for a kick.</summary>

@@ -22,7 +22,7 @@ internal sealed class Attack(Match match)
 
     public void Receive(Man man)
     {
-        var urgency = match.Tuning.ByLength(1.3f, 0.5f);
+        var urgency = match.ByLength.TimeOnBall;
         var calm = Calc.Mix(1.6f, 1, match.User.Difficulty(man.Side));
         passFrom = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm * man.Side.Patience);
         man.NextThought = match.Now + (int)Calc.Mix(110, 45, match.User.Difficulty(man.Side));
@@ -98,7 +98,7 @@ internal sealed class Attack(Match match)
             var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, goal, out var along);
             if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.6f : 0.75f;
         }
-        return value * match.Tuning.ByLength(2.3f, 3.4f) * match.Choices.Between(0.8f, 1.25f);
+        return value * match.ByLength.ShotWorth * match.Choices.Between(0.8f, 1.25f);
     }
 
     public void Shoot(Man man)
@@ -110,7 +110,7 @@ internal sealed class Attack(Match match)
         match.Kicks.Decide(man, new KickOrder
         {
             Kind = KickKind.Shot,
-            Target = new(Pitch.HalfLength * man.Side.Direction, corner * match.Choices.Between(match.Tuning.ByLength(2.3f, 2.6f), MathF.Min(match.Tuning.ByLength(3.3f, 3.6f), 3.6f))),
+            Target = new(Pitch.HalfLength * man.Side.Direction, corner * match.Choices.Between(match.ByLength.NearestAim, MathF.Min(match.ByLength.FarthestAim, 3.6f))),
             Height = match.Choices.Chance(0.6f) ? match.Choices.Between(0.2f, 0.7f) : match.Choices.Between(0.9f, 1.8f),
             Power = Calc.Clamp(0.45f + far * 0.02f + match.Choices.Between(-0.1f, 0.1f), 0.4f, 0.95f),
         });

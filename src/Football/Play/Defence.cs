@@ -10,8 +10,44 @@ internal sealed class Defence(Match match)
     /// <summary>The line drops before a carrier who comes at so many metres a second.</summary>
     private const float Rush = 5;
 
+    /// <summary>How long a man is followed whom a passer has sent off, and how far ahead of him, in seconds of his run.</summary>
+    private const int FollowSteps = 200;
+    private const float FollowLead = 0.7f;
+
+    private Man? sent;
+    private int sentAt;
+
+    /// <summary>A man starts only because the passer draws back his leg. Defenders see that as soon as he does.</summary>
+    public void SeeWindUp(Man runner)
+    {
+        (sent, sentAt) = (runner, match.Now);
+        runner.Side.Other.PlanAt = Math.Min(runner.Side.Other.PlanAt, match.Now);
+    }
+
+    /// <summary>The side has seen this pass coming.</summary>
+    public bool Expects(Side side) => Followed(side) is not null;
+
+    private Man? Followed(Side side) =>
+        sent is { Off: false } && sent.Side != side && match.Owner != sent && match.Now - sentAt < FollowSteps ? sent : null;
+
+    /// <summary>Where the sent man's run leads.</summary>
+    private static Vector2 Ahead(Man runner) => runner.Position + runner.Velocity * FollowLead + new Vector2(runner.Side.Direction * 4, 0);
+
+    /// <summary>He sprints to stay between the sent man and the goal. True if that is his task.</summary>
+    public bool Follows(Man man)
+    {
+        if (man.Marks is null || man.Marks != Followed(man.Side)) return false;
+        man.Go(Ahead(man.Marks), 9.5f);
+        return true;
+    }
+
     public void Plan(Side side)
     {
+        if (Followed(side) is { } runner && Nearest(side, Ahead(runner), runner.Position) is { } follower)
+        {
+            follower.Job = Job.Mark;
+            follower.Marks = runner;
+        }
         var ball = Calc.Flat(match.Path.After(0.6f, match.Now));
         if (match.Pressing.ThreatTo(side) is { } threat)
         {
@@ -27,7 +63,7 @@ internal sealed class Defence(Match match)
         if (match.Tuning.MarkMen) Mark(side, ball);
     }
 
-    /// <summary>The user's man counts as the first while he goes for the ball; a second comes only when he is called.</summary>
+    /// <summary>The user's man counts as the first while he goes for the ball; a second comes when he is called, or against a dawdler.</summary>
     private void SendPressers(Side side, Threat threat)
     {
         var first = match.User.Challenger(side);
@@ -38,6 +74,7 @@ internal sealed class Defence(Match match)
         if (!needed && !match.User.PressesInPairs(side)) return;
         side.Presser = best;
         best.Job = Job.Press;
+        if (match.User.Dawdles(threat.Man) && BestPresser(side, threat) is { } second) second.Job = Job.Press;
     }
 
     private Man? BestPresser(Side side, Threat threat)
@@ -117,7 +154,7 @@ internal sealed class Defence(Match match)
     {
         var goal = new Vector2(-Pitch.HalfLength * man.Side.Direction, 0);
         // In short matches defenders follow a little later, or nobody would ever get free.
-        var spot = other.Position + other.Velocity * match.Tuning.ByLength(0.2f, 0);
+        var spot = other.Position + other.Velocity * match.ByLength.MarkerLead;
         var near = Calc.Distance(spot, goal) < 25 ? 1.1f : 2.2f;
         return spot + Calc.Unit(goal - spot) * near + Calc.Unit(match.Ball.Ground - spot) * near * 0.6f;
     }

@@ -59,7 +59,7 @@ internal sealed class Duels(Match match)
     /// <summary>Those sent to press tackle; others only reach for a ball that passes by. From behind it would mostly be a foul. Weak opponents hesitate, strong ones step in sooner; in the box there is no time to wait.</summary>
     private float Eagerness(Man man, Man owner) => (man.Job is Job.Press or Job.Chase ? 1.6f : 0.8f) * (IsBehind(man, owner) ? 0.45f : 1.15f)
         * (0.5f + match.User.Difficulty(man.Side) / 1.2f)
-        * (Pitch.InBox(owner.Position, -man.Side.Direction) ? match.AgainstAttackOf(owner.Side, 1, 1.7f) : 1);
+        * (Pitch.InBox(owner.Position, -man.Side.Direction) ? match.AgainstAttackOf(owner.Side).EagernessInBox : 1);
 
     /// <summary>The carrier's body is between him and the ball.</summary>
     private bool IsBehind(Man man, Man owner) => Calc.Dot(Calc.Unit(man.Position - owner.Position), Calc.Unit(match.Ball.Ground + owner.Front * 0.3f - owner.Position)) < -0.45f;
@@ -71,7 +71,7 @@ internal sealed class Duels(Match match)
         var behind = IsBehind(man, owner) ? -0.2f : 0;
         // Who runs straight into him offers him the ball.
         var straight = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Velocity) > 4.5f ? 0.2f : 0;
-        return Calc.Clamp(straight + match.Tuning.TackleBase + match.AgainstAttackOf(owner.Side, 0, -0.2f) + match.Tuning.TackleRange * skill + 0.3f * gap + behind
+        return Calc.Clamp(straight + match.Tuning.TackleBase + match.AgainstAttackOf(owner.Side).TackleBonus + match.Tuning.TackleRange * skill + 0.3f * gap + behind
             + 0.14f * man.Side.Edge + (match.User.Dawdles(owner) ? Calc.Mix(0.35f, 0.2f, match.Tuning.Difficulty) : 0), 0.04f, 0.95f);
     }
 
@@ -79,11 +79,9 @@ internal sealed class Duels(Match match)
     {
         Dispossess(owner);
         match.Tell(OpCode.ScCommInterfere);
-        // The user has earned his ball; the computer's men often just put it out of play.
+        // The user has earned his ball; the computer's men often just poke it away.
         var earned = match.User.Steers(man);
-        var atLine = MathF.Abs(match.Ball.Position.Y) > Pitch.HalfWidth - (earned ? 2 : match.Tuning.ByLength(11, 18));
-        if (atLine && match.Skill.Chance(match.Tuning.ByLength(0.6f, 1))) Knock(man, new(0.3f * man.Side.Direction, MathF.Sign(match.Ball.Position.Y)), match.Tuning.ByLength(10, 12));
-        else if (match.Skill.Chance((earned ? 0.7f : 0.5f) + 0.3f * man.Profile.Control)) Keep(man);
+        if (match.Skill.Chance((earned ? 0.7f : 0.5f) + 0.3f * man.Profile.Control)) Keep(man);
         else Knock(man, Calc.Unit(Calc.Unit(match.Ball.Ground - man.Position) + new Vector2(man.Side.Direction, 0), man.Front), 4.5f);
         man.LastTouch = match.Now;
         match.NewPath();
@@ -107,12 +105,12 @@ internal sealed class Duels(Match match)
 
     private void Lose(Man man, Man owner)
     {
-        man.BusyUntil = match.Now + (int)match.Tuning.ByLength(52, 56);
+        man.BusyUntil = match.Now + (int)match.ByLength.BeatenSteps;
         var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < 0.1f;
         // The user's men take care, and nobody trips a man who stands.
         var desperate = match.User.Owns(man.Side) ? 0.3f : Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.2f : 1;
         desperate *= Calc.Clamp01(Calc.Length(owner.Velocity) / 3);
-        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.AgainstAttackOf(owner.Side, 0.27f, 0.68f) * desperate)) return;
+        if (!match.Luck.Chance((behind ? 1.7f : 1) * match.AgainstAttackOf(owner.Side).FoulChance * desperate)) return;
         // A booked man holds back.
         match.Referee.Foul(man, owner, Hardness() * (man.Booked ? 0.68f : 1), false);
     }
@@ -142,7 +140,7 @@ internal sealed class Duels(Match match)
         var way = match.Ball.Ground + owner.Velocity * 0.2f - man.Position;
         var distance = Calc.Length(way);
         if (distance is < 1.3f or > 2.4f || Calc.Length(man.Velocity) < 4 || Calc.Length(owner.Velocity) < 4) return false;
-        return match.Luck.Chance((IsBehind(man, owner) ? 0.3f : 1.0f) * match.Tuning.ByLength(0.1f, 0.85f) * match.Tuning.SlidingRate * Ball.Step);
+        return match.Luck.Chance((IsBehind(man, owner) ? 0.3f : 1.0f) * match.ByLength.SlideRate * match.Tuning.SlidingRate * Ball.Step);
     }
 
     /// <summary>To where the ball will be when his foot gets there.</summary>

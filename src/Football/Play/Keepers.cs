@@ -109,7 +109,7 @@ internal sealed class Keepers(Match match)
         if (!match.Skill.Chance(0.6f + straight + 0.3f * (keeper.Profile.Keeping - owner.Profile.Dribble) + 0.14f * keeper.Side.Edge))
         {
             // Too late for the ball he may take the man.
-            if (match.Luck.Chance(match.AgainstAttackOf(owner.Side, 0.25f, 0.55f))) match.Referee.Foul(keeper, owner, match.Luck.Between(0.2f, 0.8f), true);
+            if (match.Luck.Chance(match.AgainstAttackOf(owner.Side).KeeperFoulChance)) match.Referee.Foul(keeper, owner, match.Luck.Between(0.2f, 0.8f), true);
             return true;
         }
         match.Tell(OpCode.ScCommCatch);

@@ -60,7 +60,7 @@ internal sealed class Match
         Skill = new(setup.Seed ^ 0xA5A5);
         Luck = new(setup.Seed ^ 0x5A5A5A);
         Ball = new(default, Tuning.BallRadius);
-        Values = new(Tuning.ByLength(0.06f, 0.1f), Tuning.ByLength(0.004f, 0.003f));
+        Values = new(ByLength.Drive, ByLength.WidthWorth);
         Kicks = new(this);
         Swings = new(this);
         Dribbling = new(this);
@@ -80,7 +80,7 @@ internal sealed class Match
         Periods = new(this);
         User = new(this);
         Compare();
-        var patience = Calc.Clamp(Tuning.ByLength(0.2f, 0.35f) * Luck.Normal(), -0.8f, 0.8f);
+        var patience = Calc.Clamp(ByLength.PatienceSpread * Luck.Normal(), -0.8f, 0.8f);
         Sides[0].Patience = 1 + patience;
         Sides[1].Patience = 1 - patience;
         if (setup.Resume is { } point) Progress.Restore(this, point);
@@ -157,7 +157,9 @@ internal sealed class Match
     }
 
     /// <summary>Short matches give the computer's attack more room and more fouls; a user makes his own chances and meets the usual defence.</summary>
-    public float AgainstAttackOf(Side side, float eleven, float five) => User.Owns(side) ? eleven : Tuning.ByLength(eleven, five);
+    public ByLength AgainstAttackOf(Side side) => User.Owns(side) ? ByLength.Usual : ByLength;
+
+    public ByLength ByLength => Tuning.ByLength;
 
     /// <summary>How closely opponents crowd a man: 0 when free, 1 when touched.</summary>
     public float Pressure(Man man)

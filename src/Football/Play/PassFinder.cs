@@ -29,14 +29,14 @@ internal sealed class PassFinder(Match match)
         var distance = Calc.Distance(from, mate.Position);
         if (distance < 4 || distance > (kind == KickKind.Lofted ? 50 : 38) || (kind == KickKind.Lofted && distance < 15)) return;
         var direction = man.Side.Direction;
-        if ((mate.Position.X + mate.Velocity.X * 0.35f) * direction > match.Runs.OffsideLine(man.Side) - match.Tuning.ByLength(0, 0.35f)) return;
+        if ((mate.Position.X + mate.Velocity.X * 0.35f) * direction > match.Runs.OffsideLine(man.Side) - match.ByLength.OffsideCare) return;
         var target = Target(mate, distance, kind, lead);
         if (MathF.Abs(target.Y) > Pitch.HalfWidth - 1.5f || MathF.Abs(target.X) > Pitch.HalfLength - 2) return;
         var chance = kind == KickKind.Lofted ? HighChance(man, mate, target) : GroundChance(man, mate, target);
         // Good footballers dare more than the race's figures allow, most of all in short matches; poor ones play safe.
         var daring = MathF.Min(match.User.Difficulty(man.Side) / 0.6f, 1);
         if (kind == KickKind.Through) chance *= Calc.Mix(0.6f, 0.95f, daring);
-        chance += (1 - chance) * chance * daring * match.Tuning.ByLength(0.3f, 0.8f);
+        chance += (1 - chance) * chance * daring * match.ByLength.Daring;
         var own = target * direction;
         var keeping = Values.Keeping * man.Side.Patience;
         var value = chance * (match.Values.Place(own) * Freedom(mate, target) + keeping) - (1 - chance) * (match.Values.Place(-own) + keeping);
@@ -133,7 +133,7 @@ internal sealed class PassFinder(Match match)
         if (most >= value) return;
         most = value;
         // Near the touchline safety is just across it.
-        var aside = MathF.Abs(own.Y) > match.Tuning.ByLength(20, 8) ? match.Choices.Between(10, 30) + match.Tuning.ByLength(0, 15) : match.Choices.Between(5, 22);
+        var aside = MathF.Abs(own.Y) > match.ByLength.ClearsOutwardsFrom ? match.Choices.Between(10, 30) + match.ByLength.ClearanceWidth : match.Choices.Between(5, 22);
         var target = new Vector2(MathF.Min(own.X + match.Choices.Between(30, 50), 30), own.Y * 0.7f + (own.Y > 0 ? aside : -aside));
         order = new KickOrder { Kind = KickKind.Clear, Target = target * man.Side.Direction };
     }

@@ -114,7 +114,7 @@ internal sealed class Pressing(Match match)
     private float Reading(Man man) =>
         match.User.Steers(man) || match.User.PressesInPairs(man.Side) ? 0.55f
         : match.User.Owns(man.Side.Other) ? Calc.Mix(0.3f, 0.9f, match.Tuning.Difficulty)
-        : Calc.Clamp01(match.Tuning.ByLength(0.4f, 0) + 0.3f * man.Side.Edge);
+        : Calc.Clamp01(match.ByLength.RunReading + 0.3f * man.Side.Edge);
 
     /// <summary>From which side he comes: the first man from the goal, a second one from the flank.</summary>
     private Vector2 Approach(Man man, Threat threat)

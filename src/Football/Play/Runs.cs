@@ -11,7 +11,7 @@ internal sealed class Runs(Match match)
         var own = owner.Position * side.Direction;
         if (own.X > 26 && MathF.Abs(own.Y) > 9 || IsUsersBreak(owner)) FillBox(side, owner);
         Support(side, owner);
-        var rate = Calc.Mix(0.6f, 1.2f, match.User.Difficulty(side)) * match.Tuning.ByLength(0.75f, 1.9f) * (match.Tuning.AttackingRuns ? 1.6f : 1);
+        var rate = Calc.Mix(0.6f, 1.2f, match.User.Difficulty(side)) * match.ByLength.RunRate * (match.Tuning.AttackingRuns ? 1.6f : 1);
         if (owner.Position.X * side.Direction < -25 || !match.Choices.Chance(0.25f * rate)) return;
         StartRun(side, owner);
     }

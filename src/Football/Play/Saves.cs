@@ -124,7 +124,7 @@ internal sealed class Saves(Match match)
         var skill = 0.95f + 0.36f * keeper.Profile.Keeping + 0.12f * keeper.Side.Edge;
         // Without time to react he has only made himself big.
         var reach = 0.9f + 5 * MathF.Max(0, time - 0.15f);
-        return MathF.Min(reach, 3.1f) * skill * match.Tuning.ByLength(0.93f, 0.825f);
+        return MathF.Min(reach, 3.1f) * skill * match.ByLength.KeeperReach;
     }
 
     /// <summary>At a penalty a keeper goes as the foot meets the ball, right or wrong; who stays in the middle reacts as to any shot.</summary>
@@ -219,7 +219,7 @@ internal sealed class Saves(Match match)
     private Vector3 Parried(Man keeper, Vector3 point)
     {
         var wide = point.Y > keeper.Position.Y ? 1 : -1;
-        var rescued = (MathF.Abs(point.Y) > match.Tuning.ByLength(0.7f, 0.3f) || point.Z > 1.6f) && match.Luck.Chance(0.97f);
+        var rescued = (MathF.Abs(point.Y) > match.ByLength.ParriesOutFrom || point.Z > 1.6f) && match.Luck.Chance(0.97f);
         if (!rescued) return new(keeper.Side.Direction * match.Luck.Between(1, 6), wide * match.Luck.Between(4, 9), match.Luck.Between(0.5f, 4));
         var past = new Vector2(-Pitch.HalfLength * keeper.Side.Direction, wide * (Pitch.GoalHalfWidth + match.Luck.Between(0.8f, 4)));
         var way = Calc.Unit(past - match.Ball.Ground) * match.Luck.Between(8, 13);

@@ -11,8 +11,8 @@ internal sealed class Tactics(Match match)
     public void Replan(Side cause)
     {
         cause.PlanAt = match.Now + 1;
-        var delay = match.AgainstAttackOf(cause, 16, 42) * Calc.Clamp(1 - 0.15f * cause.Other.Edge, 0.5f, 1.6f) * match.User.Slowness(cause.Other);
-        cause.Other.PlanAt = match.Now + (int)delay;
+        var delay = match.AgainstAttackOf(cause).NoticeSteps * Calc.Clamp(1 - 0.15f * cause.Other.Edge, 0.5f, 1.6f) * match.User.Slowness(cause.Other);
+        cause.Other.PlanAt = match.Now + (match.Defence.Expects(cause.Other) ? 1 : (int)delay);
     }
 
     public void Step()
@@ -50,7 +50,7 @@ internal sealed class Tactics(Match match)
     {
         var path = match.Path;
         // A defender attacks a high ball at the top of his jump, or the man it is meant for would always be there before him.
-        var jump = match.InPossession != man.Side && Pitch.InBox(man.Position, -man.Side.Direction) ? match.AgainstAttackOf(man.Side.Other, 0.5f, 0.25f) : 0.2f;
+        var jump = match.InPossession != man.Side && Pitch.InBox(man.Position, -man.Side.Direction) ? match.AgainstAttackOf(man.Side.Other).DefendersLeap : 0.2f;
         for (var i = first; i < BallPath.Points; i++)
         {
             ref readonly var point = ref path[i];
@@ -135,6 +135,7 @@ internal sealed class Tactics(Match match)
             case Job.Press: match.Pressing.Press(man); break;
             case Job.Cover when Calc.Distance(man.Position, man.JobPoint) > 4: man.Go(man.JobPoint, 8); break;
             case Job.Cover: man.Go(man.JobPoint, 4, match.Ball.Ground); break;
+            case Job.Mark when match.Defence.Follows(man): break;
             case Job.Mark: Drift(man, match.Defence.GuardSpot(man, man.Marks!), 8); break;
             case Job.Support: match.Runs.ComeShort(man); break;
             case Job.Run: match.Runs.Run(man); break;
@@ -183,7 +184,7 @@ internal sealed class Tactics(Match match)
     /// <summary>An opponent has run past him with the ball: nobody jogs back then.</summary>
     private bool IsPassed(Man man) =>
         match.Owner is { } owner && owner.Side != man.Side && man.Side.Formation[man.Slot].X < 0.4f
-        && (man.Position.X - owner.Position.X) * man.Side.Direction > match.Tuning.ByLength(-2, 2) && owner.Velocity.X * -man.Side.Direction > 4.5f && owner.Position.X * man.Side.Direction < 20;
+        && (man.Position.X - owner.Position.X) * man.Side.Direction > match.ByLength.PassedBy && owner.Velocity.X * -man.Side.Direction > 4.5f && owner.Position.X * man.Side.Direction < 20;
 
     /// <summary>Walks, jogs or runs to a place, and leaves it at that when he is nearly there.</summary>
     private void Drift(Man man, Vector2 point, float most)
@@ -204,7 +205,7 @@ internal sealed class Tactics(Match match)
             man.Go(point, 9);
             return;
         }
-        var pace = distance > 27 && late ? 8.5f : distance > match.Tuning.ByLength(18, 17.5f) ? most : distance > 8 ? MathF.Min(most, match.Tuning.ByLength(2.1f, 2.3f)) : 1.3f;
+        var pace = distance > 27 && late ? 8.5f : distance > match.ByLength.HurriesFrom ? most : distance > 8 ? MathF.Min(most, match.ByLength.JoggingPace) : 1.3f;
         if (pace < 4.5f) man.Go(point, pace, match.Ball.Ground);
         else man.Go(point, pace);
     }

@@ -11,6 +11,9 @@ internal sealed class Touches(Match match)
     /// <summary>Who jumps for a ball gets so far to the side, and so far above his own height.</summary>
     public const float AirZone = 0.75f, Leap = 0.5f;
 
+    /// <summary>For a ball that he saw coming before it was played.</summary>
+    private const float ReadyReach = 0.75f;
+
     private const float Stretch = 1.2f;
 
     private const int BetweenTouches = 22;
@@ -66,7 +69,8 @@ internal sealed class Touches(Match match)
         if (man.Order.Waiting) return LongReach;
         if (match.Owner == man) return IsAstray(man) ? LongReach : UsualReach;
         var reach = height > 1.3f ? 0.6f : UsualReach;
-        return match.Flight.Open && match.Flight.Kicker!.Side != man.Side ? reach + match.Tuning.LungeMetres : reach;
+        if (!match.Flight.Open || match.Flight.Kicker!.Side == man.Side) return reach;
+        return (Foresaw(man) && height <= 1.3f ? ReadyReach : reach) + match.Tuning.LungeMetres;
     }
 
     /// <summary>In the air height and timing count before place.</summary>
@@ -121,6 +125,7 @@ internal sealed class Touches(Match match)
         // Defenders throw themselves into shots.
         if (match.Flight.Kind == KickKind.Shot && !man.IsKeeper)
             return Calc.Distance(match.Ball.Ground, man.Position) < 0.6f && match.Ball.Position.Z < man.Profile.Height;
+        if (Foresaw(man)) return true;
         var seen = (match.Now - match.Flight.Since) * Ball.Step;
         if (seen < Reaction(man))
         {
@@ -135,11 +140,14 @@ internal sealed class Touches(Match match)
         if (Expects(man)) return true;
         var speed = match.Ball.Speed;
         var skill = 0.4f * man.Profile.Positioning + 0.4f * man.Profile.Reaction + 0.2f * man.Profile.Tackle;
-        var chance = Calc.Clamp(match.Tuning.ByLength(1.2f, 0.95f) - speed * 0.045f + 0.35f * (skill - 0.6f) + 0.12f * man.Side.Edge, 0.08f, 0.98f);
+        var chance = Calc.Clamp(match.ByLength.Interception - speed * 0.045f + 0.35f * (skill - 0.6f) + 0.12f * man.Side.Edge, 0.08f, 0.98f);
         if (match.Skill.Chance(chance)) return true;
         man.MissedPath = match.Path.Number;
         return false;
     }
+
+    /// <summary>The passer has shown this through ball before he played it.</summary>
+    private bool Foresaw(Man man) => match.Flight.Kind == KickKind.Through && match.Defence.Expects(man.Side);
 
     /// <summary>A high ball that he has long seen coming, or one for a keeper's hands, doesn't slip past him.</summary>
     private bool Expects(Man man) => man.IsKeeper
@@ -281,7 +289,7 @@ internal sealed class Touches(Match match)
     private Vector2 KeepIn(Man man, Vector2 push)
     {
         var ball = match.Ball.Ground;
-        var most = MathF.Max(Pitch.HalfWidth - MathF.Abs(ball.Y) - 0.4f, 0) * (match.User.Steers(man) ? 1.5f : match.Tuning.ByLength(2.8f, 14));
+        var most = MathF.Max(Pitch.HalfWidth - MathF.Abs(ball.Y) - 0.4f, 0) * (match.User.Steers(man) ? 1.5f : 2.8f);
         return push.Y * ball.Y > 0 ? new(push.X, Calc.Clamp(push.Y, -most, most)) : push;
     }
 

@@ -8,10 +8,16 @@ internal sealed class UserKicks(Match match)
     /// <summary>Beyond this angle nobody is meant and the ball goes into space.</summary>
     private const float Cone = 90 * Maths.Pi / 180;
 
+    /// <summary>Metres a second towards the goal from which a man is making a run of his own.</summary>
+    private const float RunnersPace = 5;
+
     /// <summary>While the key of a through ball is held its addressee starts, so that he is in full run when it comes.</summary>
     public void CallRunner(Man man, Vector2 aim)
     {
-        if (Addressee(man, aim, 18, KickKind.Through) is { } mate) match.Runs.Send(mate, mate.Position.Y);
+        if (Addressee(man, aim, 18, KickKind.Through) is not { } mate) return;
+        var underWay = mate.Velocity.X * mate.Side.Direction > RunnersPace;
+        if (!underWay) match.Defence.SeeWindUp(mate);
+        match.Runs.Send(mate, mate.Position.Y);
     }
 
     public KickOrder Make(Man man, InputFunction key, float charge, Vector2 aim, Vector2 raw)

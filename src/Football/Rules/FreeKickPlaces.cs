@@ -21,7 +21,7 @@ internal sealed class FreeKickPlaces(Restarts restart)
     public bool Threatens => restart.Kind == GameMode.FreeKick && GoalDistance < CrossRange;
 
     /// <summary>Near and straight enough to shoot.</summary>
-    public bool InRange => Threatens && GoalDistance < 30 && MathF.Abs(Spot.Y) < MathF.Min(17, 1.5f * (Pitch.HalfLength - Spot.X));
+    public bool InRange => Threatens && Schema.Rules.FreeKickRange.Shoots(new(Pitch.HalfLength - Spot.X, Spot.Y));
 
     /// <summary>How far from the middle of the pitch the markers stand: level with the wall, and never deeper than their goal area.</summary>
     public float Line => Calc.Clamp(Spot.X + (InRange ? 9 : 6), Pitch.HalfLength - Pitch.BoxDepth, Pitch.HalfLength - 5);

@@ -6,7 +6,6 @@ namespace Football;
 internal sealed class Tuning
 {
     private readonly Dictionary<string, string> values = [];
-    private readonly float haste;
 
     public Tuning(string text)
     {
@@ -17,7 +16,7 @@ internal sealed class Tuning
         }
         Version = (int)Number("ai_version", 106);
         Minutes = Calc.Clamp(90 * Number("match_duration", 5 / 90f), 0.5f, 90);
-        haste = Calc.Clamp(Calc.Log(11 / Minutes) / Calc.Log(11 / 5f), -1, 2);
+        ByLength = new(Calc.Clamp(Calc.Log(11 / Minutes) / Calc.Log(11 / 5f), -1, 2));
         BallRadius = Calc.Clamp(Number("ballRadius", 0.13f), 0.05f, 0.3f);
         Difficulty = Calc.Clamp01(Number("match_difficulty", 0.6f));
         ComputerPlaysAll = Flag("ai_keyboard", false);
@@ -103,11 +102,7 @@ internal sealed class Tuning
     public float HighPassTurn { get; }
     public float ShotTurn { get; }
 
-    /// <summary>
-    /// Short matches need more chances a minute, or most would end without a goal: defenders see and do a little less.
-    /// Gives a value between those tuned for matches of eleven and of five minutes, and beyond them.
-    /// </summary>
-    public float ByLength(float eleven, float five) => Calc.Mix(eleven, five, haste);
+    public ByLength ByLength { get; }
 
     public float TopSpeed(float velocity)
     {

@@ -1,11 +1,15 @@
 using EngineMessages;
+using Schema.Rules;
 
 namespace HV;
 
 /// <summary>Where a set piece goes that is aimed with keys: a point on the grass for a pass, one in the goal for a shot.</summary>
 internal sealed class SetPieceAim
 {
-    private const float GoalLine = 55, Post = 3.5f, NearPost = 6, Lowest = .25f, Highest = 2.3f, ShotRange = 30, CrossRange = 42, Shortest = 6, Longest = 60;
+    private const float GoalLine = 55, Post = 3.5f, NearPost = 6, Lowest = .25f, Highest = 2.3f, CrossRange = 42, Shortest = 6, Longest = 60;
+
+    /// <summary>Metres from the middle of the goal.</summary>
+    private const float WellAside = 2.6f;
 
     // degrees and metres a second
     private const float FirstTurn = 10, FastestTurn = 45, Faster = 70, Stretch = 18, Lift = 1.4f, Slide = 3.2f;
@@ -24,7 +28,9 @@ internal sealed class SetPieceAim
     /// <summary>The kick that the place suggests.</summary>
     public InputFunction Usual => Shoots ? InputFunction.Shot : length < 28 && !(Crosses && length > 16) ? InputFunction.Shortpass : InputFunction.Highpass;
 
-    private bool Shoots => model == InGameCameraModel.PENALTY || model == InGameCameraModel.FREE_KICK && GoalDistance < ShotRange && MathF.Abs(ball.Z) < MathF.Min(17, 1.5f * (GoalLine - Ahead * ball.X));
+    private bool Shoots => model == InGameCameraModel.PENALTY || (model == InGameCameraModel.FREE_KICK && InShootingRange);
+
+    private bool InShootingRange => FreeKickRange.Shoots(new Vector2(GoalLine - Ahead * ball.X, ball.Z));
 
     private bool Crosses => model == InGameCameraModel.CORNER || model == InGameCameraModel.FREE_KICK && GoalDistance < CrossRange;
 
@@ -54,6 +60,12 @@ internal sealed class SetPieceAim
         else Yaw += stick.X * MathF.Min(FirstTurn + Faster * held, FastestTurn) * delta;
         if (kick == InputFunction.Shot) height = Math.Clamp(height + stick.Y * Lift * delta, 0, 1);
         else length = Math.Clamp(length + stick.Y * Stretch * delta, Shortest, Longest);
+    }
+
+    /// <summary>A penalty goes to the side that is held with the key, unless it was aimed there already.</summary>
+    public void Lean(float way)
+    {
+        if (MathF.Abs(way) > .5f && side * MathF.Sign(way) < WellAside) side = MathF.Sign(way) * WellAside;
     }
 
     public static bool IsKick(InputFunction function) => function is >= InputFunction.Longpass and <= InputFunction.Shot;

@@ -69,7 +69,8 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         if (slideInput.ValidInput) aim.Yaw = CameraYaw;
         else if (charging is { } kick)
         {
-            curl = Math.Clamp(curl - stick.X * BendSpeed * Clock.Delta, -1, 1);
+            if (model == InGameCameraModel.PENALTY) aim.Lean(stick.X);
+            else curl = Math.Clamp(curl - stick.X * BendSpeed * Clock.Delta, -1, 1);
             aim.Steer(stick with { X = 0 }, kick, Clock.Delta);
         }
         else

@@ -1,0 +1,43 @@
+namespace Game.Tests.Match.Control;
+
+public sealed class FatigueTests
+{
+    private const float WantsToGoOff = .7f, Minute = 60_000;
+
+    /// <summary>With the world's own squads, not with sample players.</summary>
+    [Theory]
+    [InlineData(10_001, 10_026, 2.5f)]
+    [InlineData(10_010, 10_040, 5)]
+    [InlineData(20_101, 20_110, 11)]
+    [InlineData(20_135, 20_140, 5)]
+    public void Some_men_but_not_most_are_tired_enough_to_be_replaced_in_the_last_quarter(int home, int away, float minutes)
+    {
+        using var game = new PlayedMatch();
+        var controller = game.StartFriendly(home, away);
+        game.Until(() => controller.ClearReady);
+        var config = controller.InitMatchConfig();
+        config.ConfigString += FormattableString.Invariant($"""
+
+            "ai_keyboard" "true"
+            "fatigue_factor_inv" "0.00003"
+            "match_duration" "{minutes / 90}"
+            """);
+        var match = new Football.Match(new Football.MatchSetup(config, 1));
+        int Tired() => match.Men.Count(static man => man.Fatigue > WantsToGoOff);
+
+        PlayUntil(match, 60);
+        var early = Tired();
+        PlayUntil(match, 85);
+        Assert.Equal(0, early);
+        Assert.InRange(Tired(), 1, 12);
+    }
+
+    private static void PlayUntil(Football.Match match, int minute)
+    {
+        while (match.Periods.Time < minute * Minute)
+        {
+            match.Step();
+            match.Events.Clear();
+        }
+    }
+}
