@@ -13,7 +13,8 @@ public class FrameTests
             for (var second = 0; second < 60; second++)
             {
                 // The input of a request counts from its first frame on.
-                game.Ask(size, Stick(second % 3 - 1), new InputEvent { Type = second % 2 == 0 ? InputEventType.KeyDown : InputEventType.KeyUp, Func = InputFunction.Shortpass });
+                var pass = new InputEvent { Type = second % 2 == 0 ? InputEventType.KeyDown : InputEventType.KeyUp, Func = InputFunction.Shortpass };
+                game.Ask(size, Stick(second % 3 - 1), pass);
                 for (var frames = size; frames < 100; frames += size) game.Ask(size);
             }
             return game.Hash;

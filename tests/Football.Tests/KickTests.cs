@@ -19,7 +19,8 @@ public class KickTests
             match.Events.Clear();
             var frame = maker.Make(match);
             var flight = match.Flight;
-            if (flight.Since == match.Now && flight is { Headed: false, Kicker: { IsKeeper: false } man } && flight.Kind != KickKind.Throw) gaps.Add(Gap(match, man, frame));
+            if (flight.Since == match.Now && flight is { Headed: false, Kicker: { IsKeeper: false } man } && flight.Kind != KickKind.Throw)
+                gaps.Add(Gap(match, man, frame));
         }
         gaps.Sort();
         Assert.InRange(gaps.Count, 40, 1000);

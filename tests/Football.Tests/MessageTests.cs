@@ -70,7 +70,8 @@ public class MessageTests
     /// <summary>Each dead ball leads to exactly one notice of its kind, then the kick with its cue.</summary>
     private static void CheckRestart(List<FakeGame.Message> messages, int i)
     {
-        var next = messages.FindIndex(i + 1, m => m.Code is OpCode.SNotifyPrepareSetPieceEvent or OpCode.SNotifyOverSideEvent or OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime);
+        var next = messages.FindIndex(i + 1, m =>
+            m.Code is OpCode.SNotifyPrepareSetPieceEvent or OpCode.SNotifyOverSideEvent or OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime);
         if (messages[next].Code is OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime) return;
         Assert.Equal((OpCode.SNotifyPrepareSetPieceEvent, messages[i].Mode), (messages[next].Code, messages[next].Mode));
         var start = messages.FindIndex(next, m => m.Code == OpCode.SNotifyStartSetPieceEvent);

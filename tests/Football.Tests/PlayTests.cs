@@ -33,7 +33,8 @@ public class PlayTests
         user.GetBall(new(-20, 0));
         var (man, match) = (user.Man!, user.Match);
         foreach (var other in man.Side.Other.Men) other.BusyUntil = int.MaxValue;
-        var mate = man.Side.Men.Where(m => m != man && !m.IsKeeper).MaxBy(m => match.Runs.Room(m) - 0.2f * MathF.Abs(Vector2.Distance(m.Position, man.Position) - 22))!;
+        var mate = man.Side.Men.Where(m => m != man && !m.IsKeeper)
+            .MaxBy(m => match.Runs.Room(m) - 0.2f * MathF.Abs(Vector2.Distance(m.Position, man.Position) - 22))!;
         user.Steer(Vector2.Normalize(mate.Position - man.Position), 5);
         user.Press(InputFunction.Shortpass, 10);
         user.Release(InputFunction.Shortpass);

@@ -66,7 +66,8 @@ public class PoseTests
     [InlineData(15, 180, 1.5f, false, 0, 20)]
     [InlineData(2, 90, 2, false, 0, 25)]
     [InlineData(15, 90, 2, true, 0, 25)]
-    public void Away_from_the_ball_a_man_turns_to_his_way_unless_he_walks_back_or_keeps_goal(float ball, float side, float speed, bool square, float least, float most)
+    public void Away_from_the_ball_a_man_turns_to_his_way_unless_he_walks_back_or_keeps_goal(
+        float ball, float side, float speed, bool square, float least, float most)
     {
         var figure = Play(300, t => Run(t, speed, side) with { Square = square }, s => new(s.Position + new Vector2(ball, 0), 0.11f)).Last();
         var chest = figure.Point(Middle, Vector3.UnitZ) - figure.Joints[Middle];
@@ -83,7 +84,8 @@ public class PoseTests
     public void A_runner_whose_kick_is_put_off_runs_on_with_both_legs()
     {
         var figures = Play(250, t => t < 100 ? Run(t, 5, 0)
-            : Run(t, 5, 0) with { Action = BodyAction.InsidePass, ActionStep = t - 100, ContactStep = t < 110 ? 16 : t - 100 + 26 }, RollingBall).Skip(140).ToList();
+            : Run(t, 5, 0) with { Action = BodyAction.InsidePass, ActionStep = t - 100, ContactStep = t < 110 ? 16 : t - 100 + 26 },
+                RollingBall).Skip(140).ToList();
         foreach (var ankle in (int[])[LeftAnkle, RightAnkle])
             Assert.Contains(figures.Zip(figures.Skip(1)), f => Vector3.Distance(f.First.Point(ankle, Tip), f.Second.Point(ankle, Tip)) < 0.002f);
     }

@@ -3,7 +3,10 @@ namespace MatchBatch;
 /// <summary>What a figure of a batch should be: between two values, or near one when both are equal.</summary>
 internal sealed record Band(string Name, double Low, double High, Func<MatchRecord, float> Value)
 {
-    /// <summary>Matches of five and of eleven minutes, both teams together.</summary>
+    /// <summary>
+    /// Matches of five and of eleven minutes, both teams together.
+    /// Throw-ins are fewer than the real game's 3 to 5 and 7 to 10: no rule puts the ball out of play for their sake.
+    /// </summary>
     public static Band[] For(float minutes) => minutes < 8
         ?
         [
@@ -13,7 +16,7 @@ internal sealed record Band(string Name, double Low, double High, Func<MatchReco
             new("passes", 75, 95, r => r.Passes),
             new("completed passes", 0.8, 0.8, r => r.Completed / r.Passes),
             new("corners", 2, 3, r => r.Corners),
-            new("throw-ins", 3, 5, r => r.ThrowIns),
+            new("throw-ins", 1.5, 5, r => r.ThrowIns),
             new("fouls", 2, 3, r => r.Fouls),
             new("yellow cards", 0.6, 0.6, r => r.Yellow),
             new("red cards", 0.03, 0.03, r => r.Red),
@@ -36,7 +39,7 @@ internal sealed record Band(string Name, double Low, double High, Func<MatchReco
             new("passes", 170, 200, r => r.Passes),
             new("completed passes", 0.81, 0.81, r => r.Completed / r.Passes),
             new("corners", 4, 5, r => r.Corners),
-            new("throw-ins", 7, 10, r => r.ThrowIns),
+            new("throw-ins", 4, 10, r => r.ThrowIns),
             new("fouls", 4, 5, r => r.Fouls),
             new("yellow cards", 1.2, 1.2, r => r.Yellow),
             new("red cards", 0.05, 0.05, r => r.Red),

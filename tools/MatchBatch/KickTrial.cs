@@ -29,13 +29,15 @@ internal static class KickTrial
             Parallel.For(0, results.Length, new ParallelOptions { MaxDegreeOfParallelism = options.Threads > 0 ? options.Threads : -1 },
                 i => results[i] = Take(options, kind, spot, aim, i));
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{kind} to {aim.X:0.0},{aim.Y:0.0},{aim.Z:0.0}: ")
-                + string.Join(", ", results.GroupBy(static r => r).OrderByDescending(static g => g.Count()).Select(g => $"{g.Key} {g.Count() * 100 / results.Length}%")));
+                + string.Join(", ", results.GroupBy(static r => r).OrderByDescending(static g => g.Count())
+                    .Select(g => $"{g.Key} {g.Count() * 100 / results.Length}%")));
         }
     }
 
     private static string Take(Options options, GameMode kind, Vector2 spot, Vector3 aim, int number)
     {
-        var more = string.Create(CultureInfo.InvariantCulture, $"\"match_difficulty\" \"{options.Difficulty}\"\n\"x\" \"{options.Seed * 1000 + (ulong)number}\"");
+        var more = string.Create(CultureInfo.InvariantCulture,
+            $"\"match_difficulty\" \"{options.Difficulty}\"\n\"x\" \"{options.Seed * 1000 + (ulong)number}\"");
         var engine = new Engine(_ => { }, (_, _) => { });
         void Ask(int frames) => engine.Receive((ushort)OpCode.RequestData, new InputData { NeedFramecount = frames }.ToByteArray());
         engine.Receive((ushort)OpCode.StartMatch, SampleMatch.Config(5, options.AbilityA, options.AbilityB, computerOnly: false, more).ToByteArray());
@@ -44,7 +46,8 @@ internal static class KickTrial
         match.Restarts.Stop(kind, match.Sides[0], spot);
         while (match.Restarts.Stage != Stage.Ready) Ask(1);
         Ask(50 + number);
-        var input = new HvInput { Func = kind == GameMode.Corner ? InputFunction.Longpass : InputFunction.Shot, Vec = { aim.X, aim.Y, aim.Z, 0, 0, 1 }, Angle = options.Curl };
+        var function = kind == GameMode.Corner ? InputFunction.Longpass : InputFunction.Shot;
+        var input = new HvInput { Func = function, Vec = { aim.X, aim.Y, aim.Z, 0, 0, 1 }, Angle = options.Curl };
         engine.Receive((ushort)OpCode.CsHvInput, input.ToByteArray());
         while (!match.Live) Ask(1);
         var saves = match.Sides[1].Counts.Saves;

@@ -61,7 +61,8 @@ internal sealed class Observer(Match match)
                 Record.ShotDistance += Vector2.Distance(match.Flight.From, new(55 * match.Flight.Kicker!.Side.Direction, 0));
                 break;
             case OpCode.SNotifyOverSideEvent when happened.A is 2 or 4 or 5:
-                var cause = $"{(GameMode)happened.A} {(match.Flight.Over ? "from the foot" : match.Flight.Kind)}{(match.LastToucher?.IsKeeper == true ? " saved" : match.Flight.Deflected ? " blocked" : "")}";
+                var touch = match.LastToucher?.IsKeeper == true ? " saved" : match.Flight.Deflected ? " blocked" : "";
+                var cause = $"{(GameMode)happened.A} {(match.Flight.Over ? "from the foot" : match.Flight.Kind)}{touch}";
                 Record.Outs[cause] = Record.Outs.GetValueOrDefault(cause) + 1;
                 break;
             case OpCode.ScSfxHeader: Record.Headers++; break;

@@ -29,7 +29,8 @@ if (options.User is { } style)
 if (options.Film is { } file)
 {
     var config = SampleMatch.Config(options.Minutes, options.AbilityA, options.AbilityB);
-    var from = options.Before == 0 ? options.From : FilmStrip.Find(new Match(new MatchSetup(config, options.Seed)), (OpCode)options.Before, options.From) - options.Lead * options.Every;
+    int Message() => FilmStrip.Find(new Match(new MatchSetup(config, options.Seed)), (OpCode)options.Before, options.From);
+    var from = options.Before == 0 ? options.From : Message() - options.Lead * options.Every;
     FilmStrip.Write(new Match(new MatchSetup(config, options.Seed)), from, options.Every, file);
     return 0;
 }

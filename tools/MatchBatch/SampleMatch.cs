@@ -67,7 +67,8 @@ internal static class SampleMatch
     {
         var text = new StringBuilder();
         for (var i = 0; i < Slots.Length; i++)
-            text.Append(CultureInfo.InvariantCulture, $"<p{i + 1}>\n<position>{Slots[i].X:f2},{Slots[i].Y:f2}</position>\n<role>{Slots[i].Role}</role>\n</p{i + 1}>\n");
+            text.Append(CultureInfo.InvariantCulture,
+                $"<p{i + 1}>\n<position>{Slots[i].X:f2},{Slots[i].Y:f2}</position>\n<role>{Slots[i].Role}</role>\n</p{i + 1}>\n");
         return text.ToString();
     }
 

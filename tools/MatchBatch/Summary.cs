@@ -68,9 +68,12 @@ internal sealed class Summary(MatchRecord[] records)
     {
         string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
         foreach (var (name, value) in Figures) Console.WriteLine(Text($"{name,-18}{value,9:0.###}"));
-        Console.WriteLine(Text($"goals by side     {Mean(r => r.ScoreA):0.00} : {Mean(r => r.ScoreB):0.00} (+-{Spread(r => r.Goals) / Math.Sqrt(records.Length):0.00} together)"));
-        Console.WriteLine(Text($"above 5.5 m/s     {Mean(r => r.FastShare):0.0%}, above 7 {Mean(r => r.SprintShare):0.0%}, sprints a man {Mean(r => r.Sprints):0.0}"));
-        Console.WriteLine(Text($"fatigue           {Mean(r => r.Fatigue):0.00}, keepers {Mean(r => r.KeeperFatigue):0.00}, tired men a team {Mean(r => r.Tired):0.0}"));
+        var error = Spread(r => r.Goals) / Math.Sqrt(records.Length);
+        Console.WriteLine(Text($"goals by side     {Mean(r => r.ScoreA):0.00} : {Mean(r => r.ScoreB):0.00} (+-{error:0.00} together)"));
+        Console.WriteLine(Text(
+            $"above 5.5 m/s     {Mean(r => r.FastShare):0.0%}, above 7 {Mean(r => r.SprintShare):0.0%}, sprints a man {Mean(r => r.Sprints):0.0}"));
+        Console.WriteLine(Text(
+            $"fatigue           {Mean(r => r.Fatigue):0.00}, keepers {Mean(r => r.KeeperFatigue):0.00}, tired men a team {Mean(r => r.Tired):0.0}"));
         Console.WriteLine(Text($"shot distance     {Mean(r => r.ShotDistance) / Math.Max(Mean(r => r.Shots), 0.01):0.0} m"));
         Console.WriteLine(Text($"headers, balls won, slides  {Mean(r => r.Headers):0.0} {Mean(r => r.Duels):0.0} {Mean(r => r.Slides):0.0}"));
         foreach (var kind in Enum.GetValues<KickKind>())
@@ -83,7 +86,8 @@ internal sealed class Summary(MatchRecord[] records)
         foreach (var job in Enum.GetValues<Job>())
         {
             var steps = Math.Max(records.Sum(r => r.Jobs[(int)job, 1]), 1);
-            Console.WriteLine(Text($"{job,-18}{steps / records.Sum(r => Enum.GetValues<Job>().Sum(j => r.Jobs[(int)j, 1])):0%} of the time at {records.Sum(r => r.Jobs[(int)job, 0]) / steps * 100:0.0} m/s"));
+            var allSteps = records.Sum(r => Enum.GetValues<Job>().Sum(j => r.Jobs[(int)j, 1]));
+            Console.WriteLine(Text($"{job,-18}{steps / allSteps:0%} of the time at {records.Sum(r => r.Jobs[(int)job, 0]) / steps * 100:0.0} m/s"));
         }
         var all = records.Sum(r => r.Strips.Sum());
         Console.WriteLine("ball from own goal  " + string.Join(" ", Enumerable.Range(0, 6).Select(i => Text($"{records.Sum(r => r.Strips[i]) / all:0%}"))));

@@ -28,7 +28,8 @@ internal static class UserTrial
         for (var level = 0; level <= 4; level++)
         {
             var all = new Summary(Play(options, style, level / 4f));
-            Console.Write(string.Create(CultureInfo.InvariantCulture, $"{all.Share(r => r.ScoreA > r.ScoreB),7:0%} {all.Mean(r => r.ScoreA):0.00}:{all.Mean(r => r.ScoreB):0.00}"));
+            Console.Write(string.Create(CultureInfo.InvariantCulture,
+                $"{all.Share(r => r.ScoreA > r.ScoreB),7:0%} {all.Mean(r => r.ScoreA):0.00}:{all.Mean(r => r.ScoreB):0.00}"));
         }
         Console.WriteLine();
     }
@@ -57,7 +58,8 @@ internal static class UserTrial
     {
         var more = string.Create(CultureInfo.InvariantCulture, $"\"match_difficulty\" \"{difficulty}\"\n\"x\" \"{options.Seed * 1000 + (ulong)number}\"");
         var engine = new Engine(_ => { }, (_, _) => { });
-        engine.Receive((ushort)OpCode.StartMatch, SampleMatch.Config(options.Minutes, options.AbilityA, options.AbilityB, computerOnly: false, more).ToByteArray());
+        var config = SampleMatch.Config(options.Minutes, options.AbilityA, options.AbilityB, computerOnly: false, more);
+        engine.Receive((ushort)OpCode.StartMatch, config.ToByteArray());
         return (engine, new ScriptedUser(engine, style));
     }
 
@@ -68,7 +70,8 @@ internal static class UserTrial
         var observer = new Observer(match);
         while (!match.Periods.Over)
         {
-            if (match.Now > Batch.MostSteps) throw new InvalidOperationException($"match {number} at {difficulty} doesn't end: {match.Restarts.Stage} {match.Restarts.Kind}, ball at {match.Ball.Position}");
+            string State() => $"{match.Restarts.Stage} {match.Restarts.Kind}, ball at {match.Ball.Position}";
+            if (match.Now > Batch.MostSteps) throw new InvalidOperationException($"match {number} at {difficulty} doesn't end: {State()}");
             // Past the engine's frames: posing the bodies costs ten times as much as the match.
             if (match.Now % 4 == 0) Controls.Apply(match.User, user.Input(4));
             match.Step();

@@ -14,7 +14,8 @@ internal sealed class EventWriter(Outbox outbox)
         switch (e.Code)
         {
             case OpCode.MatchPhaseChanged:
-                outbox.Send(e.Code, new MatchPhaseChanged { ChangeToPhase = (MatchPhase)e.A, Scores = { Scores(match) }, FirstLegScores = { match.Setup.FirstLeg } });
+                outbox.Send(e.Code,
+                    new MatchPhaseChanged { ChangeToPhase = (MatchPhase)e.A, Scores = { Scores(match) }, FirstLegScores = { match.Setup.FirstLeg } });
                 break;
             case OpCode.GameOver:
                 outbox.Send(e.Code, new GameOver { Scores = { Scores(match) }, FirstLegScores = { match.Setup.FirstLeg } });

@@ -18,7 +18,8 @@ internal sealed class Officials
         // When the players are put in their places, the picture is cut anyway.
         var cut = match.Restarts is { Stage: Stage.Ready, Taker.Teleported: true, Kind: not GameMode.ThrowIn };
         var place = diagonal.Place(match, cut);
-        referee.Step(signals.Whistling && !cut ? referee.Position : place, Diagonal.Dodge(match, referee.Position, referee.Body.Velocity), match.Ball.Ground, cut);
+        var aim = signals.Whistling && !cut ? referee.Position : place;
+        referee.Step(aim, Diagonal.Dodge(match, referee.Position, referee.Body.Velocity), match.Ball.Ground, cut);
         foreach (var side in match.Sides)
         {
             var x = Calc.Clamp(match.Runs.OffsideLine(side), 0, Pitch.HalfLength) * side.Direction;

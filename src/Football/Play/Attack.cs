@@ -110,7 +110,8 @@ internal sealed class Attack(Match match)
         match.Kicks.Decide(man, new KickOrder
         {
             Kind = KickKind.Shot,
-            Target = new(Pitch.HalfLength * man.Side.Direction, corner * match.Choices.Between(match.ByLength.NearestAim, MathF.Min(match.ByLength.FarthestAim, 3.6f))),
+            Target = new(Pitch.HalfLength * man.Side.Direction,
+                corner * match.Choices.Between(match.ByLength.NearestAim, MathF.Min(match.ByLength.FarthestAim, 3.6f))),
             Height = match.Choices.Chance(0.6f) ? match.Choices.Between(0.2f, 0.7f) : match.Choices.Between(0.9f, 1.8f),
             Power = Calc.Clamp(0.45f + far * 0.02f + match.Choices.Between(-0.1f, 0.1f), 0.4f, 0.95f),
         });

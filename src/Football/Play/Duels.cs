@@ -56,13 +56,17 @@ internal sealed class Duels(Match match)
         else Lose(man, owner);
     }
 
-    /// <summary>Those sent to press tackle; others only reach for a ball that passes by. From behind it would mostly be a foul. Weak opponents hesitate, strong ones step in sooner; in the box there is no time to wait.</summary>
+    /// <summary>
+    /// Those sent to press tackle; others only reach for a ball that passes by.
+    /// From behind it would mostly be a foul. Weak opponents hesitate, strong ones step in sooner; in the box there is no time to wait.
+    /// </summary>
     private float Eagerness(Man man, Man owner) => (man.Job is Job.Press or Job.Chase ? 1.6f : 0.8f) * (IsBehind(man, owner) ? 0.45f : 1.15f)
         * (0.5f + match.User.Difficulty(man.Side) / 1.2f)
         * (Pitch.InBox(owner.Position, -man.Side.Direction) ? match.AgainstAttackOf(owner.Side).EagernessInBox : 1);
 
     /// <summary>The carrier's body is between him and the ball.</summary>
-    private bool IsBehind(Man man, Man owner) => Calc.Dot(Calc.Unit(man.Position - owner.Position), Calc.Unit(match.Ball.Ground + owner.Front * 0.3f - owner.Position)) < -0.45f;
+    private bool IsBehind(Man man, Man owner) =>
+        Calc.Dot(Calc.Unit(man.Position - owner.Position), Calc.Unit(match.Ball.Ground + owner.Front * 0.3f - owner.Position)) < -0.45f;
 
     private float WinChance(Man man, Man owner)
     {
@@ -71,7 +75,8 @@ internal sealed class Duels(Match match)
         var behind = IsBehind(man, owner) ? -0.2f : 0;
         // Who runs straight into him offers him the ball.
         var straight = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Velocity) > 4.5f ? 0.2f : 0;
-        return Calc.Clamp(straight + match.Tuning.TackleBase + match.AgainstAttackOf(owner.Side).TackleBonus + match.Tuning.TackleRange * skill + 0.3f * gap + behind
+        var rule = match.Tuning.TackleBase + match.AgainstAttackOf(owner.Side).TackleBonus;
+        return Calc.Clamp(straight + rule + match.Tuning.TackleRange * skill + 0.3f * gap + behind
             + 0.14f * man.Side.Edge + (match.User.Dawdles(owner) ? Calc.Mix(0.35f, 0.2f, match.Tuning.Difficulty) : 0), 0.04f, 0.95f);
     }
 

@@ -123,7 +123,8 @@ internal sealed class Kicks(Match match)
         var speed = 18 + 14 * order.Power * (0.6f + 0.4f * profile.ShotPower);
         var easy = match.Tuning.EasyShotSpeed + 0.4f * match.Tuning.EasyShotRange * profile.ShotPower;
         var wild = 1 + MathF.Max(0, speed - easy) * 0.03f + MathF.Max(0, order.Power - 0.85f) * 2;
-        var spread = (order.ByUser ? match.Tuning.UserShotSpread : match.Tuning.ComputerShotSpread * match.User.Slowness(man.Side)) * clumsiness * wild * (volley ? 1.4f : 1);
+        var aim = order.ByUser ? match.Tuning.UserShotSpread : match.Tuning.ComputerShotSpread * match.User.Slowness(man.Side);
+        var spread = aim * clumsiness * wild * (volley ? 1.4f : 1);
         var sigma = (2.25f + 4.9f * (1 - skill)) * spread * Degree;
         var spin = new Vector3(0, 0, -order.Curl * 60) + Ball.RollingSpin(Calc.Unit(order.Target - match.Ball.Ground) * (5 * order.Dip));
         var velocity = KickTables.Aim(match.Ball, new(order.Target, order.Height), speed, spin);

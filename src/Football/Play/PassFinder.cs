@@ -133,7 +133,8 @@ internal sealed class PassFinder(Match match)
         if (most >= value) return;
         most = value;
         // Near the touchline safety is just across it.
-        var aside = MathF.Abs(own.Y) > match.ByLength.ClearsOutwardsFrom ? match.Choices.Between(10, 30) + match.ByLength.ClearanceWidth : match.Choices.Between(5, 22);
+        var outwards = MathF.Abs(own.Y) > match.ByLength.ClearsOutwardsFrom;
+        var aside = outwards ? match.Choices.Between(10, 30) + match.ByLength.ClearanceWidth : match.Choices.Between(5, 22);
         var target = new Vector2(MathF.Min(own.X + match.Choices.Between(30, 50), 30), own.Y * 0.7f + (own.Y > 0 ? aside : -aside));
         order = new KickOrder { Kind = KickKind.Clear, Target = target * man.Side.Direction };
     }

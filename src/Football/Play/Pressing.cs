@@ -26,7 +26,10 @@ internal sealed class Pressing(Match match)
         if (match.Holder is not null) return null;
         Man? first = null;
         foreach (var other in side.Other.Men)
-            if (!other.Off && (!other.Offside || other == match.Flight.Receiver) && other.BusyUntil < match.Now + 30 && (first is null || Due(other) < Due(first))) first = other;
+        {
+            var canPlay = !other.Off && (!other.Offside || other == match.Flight.Receiver) && other.BusyUntil < match.Now + 30;
+            if (canPlay && (first is null || Due(other) < Due(first))) first = other;
+        }
         if (first is null) return null;
         // Who comes to meet a ball stops with it; who runs after it runs on.
         var run = first.Velocity.X * first.Side.Direction > 0 ? first.Velocity : default;
@@ -129,7 +132,8 @@ internal sealed class Pressing(Match match)
     {
         var near = MathF.Min(Calc.Distance(man.Position, threat.Spot), 4);
         foreach (var mate in man.Side.Men)
-            if (mate != man && !mate.Off && mate.Job == Job.Press && mate.BusyUntil <= match.Now && Calc.Distance(mate.Position, threat.Spot) < near) return true;
+            if (mate != man && !mate.Off && mate.Job == Job.Press && mate.BusyUntil <= match.Now && Calc.Distance(mate.Position, threat.Spot) < near)
+                return true;
         return false;
     }
 

@@ -79,7 +79,12 @@ internal sealed class Runs(Match match)
         var near = MathF.Sign(owner.Position.Y);
         for (var i = 0; i < 3; i++)
         {
-            var spot = i switch { 0 => new Vector2(49, near * 2.5f * side.Direction), 1 => new(44.5f, -near * 1.5f * side.Direction), _ => new(48, -near * 7 * side.Direction) };
+            var spot = i switch
+            {
+                0 => new Vector2(49, near * 2.5f * side.Direction),
+                1 => new(44.5f, -near * 1.5f * side.Direction),
+                _ => new(48, -near * 7 * side.Direction),
+            };
             // Far from the goal they keep to lanes of their own.
             spot.Y += (1 - i) * near * side.Direction * 6 * Calc.Clamp01((30 - owner.Position.X * side.Direction) / 20);
             spot *= side.Direction;
@@ -87,7 +92,8 @@ internal sealed class Runs(Match match)
             var nearest = MathF.Max(34, Calc.Distance(owner.Position, spot) + 18);
             foreach (var man in side.Men)
             {
-                if (man.Off || man == owner || man.IsKeeper || man.Job is not (Job.Hold or Job.Run) || man.JobUntil == match.Now || side.Formation[man.Slot].X < -0.4f) continue;
+                if (man.Off || man == owner || man.IsKeeper || side.Formation[man.Slot].X < -0.4f) continue;
+                if (man.Job is not (Job.Hold or Job.Run) || man.JobUntil == match.Now) continue;
                 // Who is on his way to this place keeps it.
                 var distance = Calc.Distance(man.Position, spot) - (Calc.Distance(man.JobPoint, spot) < 1.5f ? 3 : 0);
                 if (distance >= nearest) continue;

@@ -135,7 +135,8 @@ internal sealed class Saves(Match match)
         if (guess == 0) return;
         // Right of the taker is -y when he shoots towards +x.
         var side = guess * keeper.Side.Direction;
-        if (save.Keeper == keeper && side * (save.Point.Y - keeper.Position.Y) > 0.1f) Prepare(keeper, save.Point, (save.ArriveAt - match.Now) * Ball.Step, -headStart);
+        if (save.Keeper == keeper && side * (save.Point.Y - keeper.Position.Y) > 0.1f)
+            Prepare(keeper, save.Point, (save.ArriveAt - match.Now) * Ball.Step, -headStart);
         else save = new Save { Keeper = keeper, ReactAt = match.Now, ArriveAt = match.Now + 42, Point = new(keeper.Position.X, side * 2.4f, 0.7f) };
     }
 
@@ -178,7 +179,8 @@ internal sealed class Saves(Match match)
         if (MathF.Abs(away) < 0.8f)
         {
             keeper.Go(new(keeper.Position.X, save.Point.Y), 3, match.Ball.Ground);
-            keeper.Act(save.Point.Z > 1.5f ? BodyAction.KeeperCatchHigh : save.Point.Z < 0.5f ? BodyAction.KeeperScoop : BodyAction.KeeperCatch, steps, steps + 30, save.Point);
+            var grip = save.Point.Z > 1.5f ? BodyAction.KeeperCatchHigh : save.Point.Z < 0.5f ? BodyAction.KeeperScoop : BodyAction.KeeperCatch;
+            keeper.Act(grip, steps, steps + 30, save.Point);
             return;
         }
         var leap = MathF.Max(MathF.Abs(away) - 1.3f, 0.3f) * (away > 0 ? 1 : -1);

@@ -50,7 +50,8 @@ internal sealed class Tactics(Match match)
     {
         var path = match.Path;
         // A defender attacks a high ball at the top of his jump, or the man it is meant for would always be there before him.
-        var jump = match.InPossession != man.Side && Pitch.InBox(man.Position, -man.Side.Direction) ? match.AgainstAttackOf(man.Side.Other).DefendersLeap : 0.2f;
+        var defendsBox = match.InPossession != man.Side && Pitch.InBox(man.Position, -man.Side.Direction);
+        var jump = defendsBox ? match.AgainstAttackOf(man.Side.Other).DefendersLeap : 0.2f;
         for (var i = first; i < BallPath.Points; i++)
         {
             ref readonly var point = ref path[i];
@@ -66,7 +67,10 @@ internal sealed class Tactics(Match match)
         return false;
     }
 
-    /// <summary>As long as no opponent gets there before him he lets a pass come, to be free for his next move, and takes a ball into his way in the run.</summary>
+    /// <summary>
+    /// As long as no opponent gets there before him he lets a pass come, to be free for his next move, and takes a ball into his way
+    /// in the run.
+    /// </summary>
     private bool MeetPass(Man man)
     {
         const float safety = 0.25f;
@@ -77,8 +81,9 @@ internal sealed class Tactics(Match match)
         var way = match.Flight.Target - match.Flight.From;
         // A high pass is best taken with the chest, unless he means to head it.
         var highest = man.Order.Waiting || match.User.IsAboutToKick(man) || match.Flight.Kind == KickKind.Cross ? 9 : man.Profile.Height * 0.75f;
-        while (first < BallPath.Points - 1 && match.Path.Until(first, match.Now) < rival - safety
-            && (match.Path[first].Z > highest || match.Flight.Kind is KickKind.Short or KickKind.Through && Calc.Dot(Calc.Flat(match.Path[first]) - match.Flight.Target, way) < 0)) first++;
+        var onGround = match.Flight.Kind is KickKind.Short or KickKind.Through;
+        bool LetsPass(Vector3 ball) => ball.Z > highest || (onGround && Calc.Dot(Calc.Flat(ball) - match.Flight.Target, way) < 0);
+        while (first < BallPath.Points - 1 && match.Path.Until(first, match.Now) < rival - safety && LetsPass(match.Path[first])) first++;
         return Meet(man, first) && man.BallTime < rival - safety + BallPath.Interval;
     }
 
@@ -184,7 +189,8 @@ internal sealed class Tactics(Match match)
     /// <summary>An opponent has run past him with the ball: nobody jogs back then.</summary>
     private bool IsPassed(Man man) =>
         match.Owner is { } owner && owner.Side != man.Side && man.Side.Formation[man.Slot].X < 0.4f
-        && (man.Position.X - owner.Position.X) * man.Side.Direction > match.ByLength.PassedBy && owner.Velocity.X * -man.Side.Direction > 4.5f && owner.Position.X * man.Side.Direction < 20;
+        && (man.Position.X - owner.Position.X) * man.Side.Direction > match.ByLength.PassedBy
+        && owner.Velocity.X * -man.Side.Direction > 4.5f && owner.Position.X * man.Side.Direction < 20;
 
     /// <summary>Walks, jogs or runs to a place, and leaves it at that when he is nearly there.</summary>
     private void Drift(Man man, Vector2 point, float most)
@@ -205,7 +211,8 @@ internal sealed class Tactics(Match match)
             man.Go(point, 9);
             return;
         }
-        var pace = distance > 27 && late ? 8.5f : distance > match.ByLength.HurriesFrom ? most : distance > 8 ? MathF.Min(most, match.ByLength.JoggingPace) : 1.3f;
+        var jog = distance > 8 ? MathF.Min(most, match.ByLength.JoggingPace) : 1.3f;
+        var pace = distance > 27 && late ? 8.5f : distance > match.ByLength.HurriesFrom ? most : jog;
         if (pace < 4.5f) man.Go(point, pace, match.Ball.Ground);
         else man.Go(point, pace);
     }

@@ -133,7 +133,8 @@ internal sealed class Touches(Match match)
             // Too late for a foot, but a body in the way stops the ball all the same.
             var gap = Calc.Distance(match.Ball.Ground, man.Position);
             if (gap < 0.28f) return match.Ball.Position.Z < man.Profile.Height;
-            if (gap > 0.8f || match.Ball.Position.Z > 1.3f || match.Flight.Kind is KickKind.Short or KickKind.Through || match.Flight.Restart != GameMode.Normal) return false;
+            var isPass = match.Flight.Kind is KickKind.Short or KickKind.Through;
+            if (gap > 0.8f || match.Ball.Position.Z > 1.3f || isPass || match.Flight.Restart != GameMode.Normal) return false;
             man.MissedPath = match.Path.Number;
             return match.Skill.Chance(0.5f);
         }

@@ -35,7 +35,8 @@ internal sealed class User(Match match)
 
     /// <summary>The computer does not move this man.</summary>
     public bool Steers(Man man) => man == Selected
-        && (match.Owner == man || match.Holder == man || !match.Live || (StickMoved && !IsReceiver(man)) || (Presses && !IsReceiver(man)) || !(untouched || IsMeetingBall(man)));
+        && (match.Owner == man || match.Holder == man || !match.Live
+            || ((StickMoved || Presses) && !IsReceiver(man)) || !(untouched || IsMeetingBall(man)));
 
     private bool HasStick => Calc.Length(stick) > 0.1f;
 

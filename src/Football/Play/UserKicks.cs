@@ -78,8 +78,10 @@ internal sealed class UserKicks(Match match)
             var value = -off * 2.2f - MathF.Abs(distance - wished) * (kind == KickKind.Throw && !match.Live ? 0.1f : 0.03f);
             if (kind is KickKind.Short or KickKind.Through) value += match.Attack.PassChance(man, mate) * 0.7f;
             // A high ball from the wing means the men before the goal, the freer the better.
-            if (kind == KickKind.Lofted && IsOnWing(man) && Pitch.InBox(man.Position + way, man.Side.Direction, 3)) value += 0.8f + 0.1f * match.Runs.Room(mate);
-            if (kind == KickKind.Through) value += (mate.Job == Job.Run ? 0.3f : 0) + 0.02f * Calc.Clamp((mate.Position.X - man.Position.X) * man.Side.Direction, 0, 15);
+            if (kind == KickKind.Lofted && IsOnWing(man) && Pitch.InBox(man.Position + way, man.Side.Direction, 3))
+                value += 0.8f + 0.1f * match.Runs.Room(mate);
+            if (kind == KickKind.Through)
+                value += (mate.Job == Job.Run ? 0.3f : 0) + 0.02f * Calc.Clamp((mate.Position.X - man.Position.X) * man.Side.Direction, 0, 15);
             if (mate.Position.X * man.Side.Direction > match.Runs.OffsideLine(man.Side)) value -= 0.6f;
             if (value <= most) continue;
             most = value;

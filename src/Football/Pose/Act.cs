@@ -60,7 +60,8 @@ internal sealed class Act
     {
         if (track is null) return false;
         var (from, to) = left == Mirrored ? track.RightLeg : track.LeftLeg;
-        if (track is { Meets: Meeting.Foot, Whole: false } && to > track.Contact) to -= (to - track.Contact) * (track.Speed > 0 ? 0.3f : 0.7f) * Curve.Ease(1.5f, 4, speed);
+        if (track is { Meets: Meeting.Foot, Whole: false } && to > track.Contact)
+            to -= (to - track.Contact) * (track.Speed > 0 ? 0.3f : 0.7f) * Curve.Ease(1.5f, 4, speed);
         return Time >= from && Time < to;
     }
 

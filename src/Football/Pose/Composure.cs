@@ -46,7 +46,8 @@ internal sealed class Composure
         var most = 9 - 6.3f * Calm;
         heading = Motion.Wrap(heading + Math.Clamp(missing / (1 + 11 * Calm), -most, most));
         var jockeys = Calm < 0.3f && state is { HasBall: false, Waits: false, Action: BodyAction.None };
-        return state with { Position = state.Position + lag, Velocity = velocity, Heading = heading / Degrees, Square = state.Square || jockeys && !state.Official };
+        var square = state.Square || (jockeys && !state.Official);
+        return state with { Position = state.Position + lag, Velocity = velocity, Heading = heading / Degrees, Square = square };
     }
 
     /// <summary>The turn that lets him go forwards, or straight backwards as long as he is slow.</summary>

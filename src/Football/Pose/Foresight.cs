@@ -105,7 +105,9 @@ internal sealed class Foresight
     }
 
     private static BodyAction Catch(float height, float man) =>
-        height < 0.5f ? BodyAction.KeeperScoop : height < 0.85f * man ? BodyAction.KeeperCatch : height < man + 0.8f ? BodyAction.KeeperCatchHigh : BodyAction.None;
+        height < 0.5f ? BodyAction.KeeperScoop
+        : height < 0.85f * man ? BodyAction.KeeperCatch
+        : height < man + 0.8f ? BodyAction.KeeperCatchHigh : BodyAction.None;
 
     private static BodyAction Answer(float height, float man, float speed)
     {

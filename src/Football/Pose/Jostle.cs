@@ -14,7 +14,8 @@ internal sealed class Jostle
     {
         var now = 0f;
         if (nearest is { } way)
-            now = keen * Curve.Ease(Near, 0.85f, Turns.Length(way)) * Math.Clamp(1.4f * Calc.Dot(Calc.Unit(way), Motion.RightOf(Motion.Ahead(motion.Facing))), -1, 1);
+            now = keen * Curve.Ease(Near, 0.85f, Turns.Length(way))
+                * Math.Clamp(1.4f * Calc.Dot(Calc.Unit(way), Motion.RightOf(Motion.Ahead(motion.Facing))), -1, 1);
         wanted += (now - wanted) * 0.15f;
         side += (wanted - side) * 0.15f;
         c.HipTilt += 4 * side;

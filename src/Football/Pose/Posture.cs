@@ -28,7 +28,8 @@ internal struct Posture
     public float LeftLeg, LeftLegOut, LeftLegRoll, LeftKnee, LeftFoot;
     public float RightLeg, RightLegOut, RightLegRoll, RightKnee, RightFoot;
 
-    private static readonly string[] Names = [.. typeof(Posture).GetFields().Where(f => !f.IsStatic).Select(f => f.Name).OrderBy(n => Marshal.OffsetOf<Posture>(n))];
+    private static readonly string[] Names =
+        [.. typeof(Posture).GetFields().Where(f => !f.IsStatic).Select(f => f.Name).OrderBy(n => Marshal.OffsetOf<Posture>(n))];
 
     /// <summary>The control of the other side, and whether its sign changes when a posture is mirrored.</summary>
     public static readonly int[] Mirror = [.. Names.Select(n => Array.IndexOf(Names, Opposite(n)))];

@@ -9,7 +9,8 @@ internal static class SwingPath
     /// The ankle's place and how far the toes point down. Home is where the foot would stand below the body,
     /// ground what the body covers while a foot stands, remaining the seconds until the foot lands.
     /// </summary>
-    public static (Vector3 Ankle, float Pitch) At(in Pace pace, Motion motion, float progress, float remaining, Vector2 home, float ground, float hip, float scale)
+    public static (Vector3 Ankle, float Pitch) At(
+        in Pace pace, Motion motion, float progress, float remaining, Vector2 home, float ground, float hip, float scale)
     {
         var running = motion.Running;
         var (ahead, down) = Leg(pace.Thigh(progress), pace.Knee(progress));

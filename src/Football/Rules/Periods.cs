@@ -115,11 +115,14 @@ internal sealed class Periods
     private bool PlaysOn()
     {
         var restart = match.Restarts;
-        if (!match.Live) return restart.Kind is GameMode.Penalty or GameMode.KickOff || restart.HasNews || overtime < LongestOvertime && restart.Spot.X * restart.Side.Direction > AttackFrom;
+        var attacks = overtime < LongestOvertime && restart.Spot.X * restart.Side.Direction > AttackFrom;
+        if (!match.Live) return restart.Kind is GameMode.Penalty or GameMode.KickOff || restart.HasNews || attacks;
         var flying = match.Flight.Open && match.Owner is null;
-        if (flying && (match.Flight.Kind is KickKind.Shot or KickKind.Cross || match.Flight.Restart != GameMode.Normal) && match.Now - match.Flight.Since < LongestFlight) return true;
+        var dangerous = match.Flight.Kind is KickKind.Shot or KickKind.Cross || match.Flight.Restart != GameMode.Normal;
+        if (flying && dangerous && match.Now - match.Flight.Since < LongestFlight) return true;
         if (match.InPossession is not { } side) return false;
-        var ahead = MathF.Max(match.Ball.Position.X * side.Direction, flying && match.Flight.Kind != KickKind.Clear ? match.Flight.Target.X * side.Direction : 0);
+        var aimedAt = flying && match.Flight.Kind != KickKind.Clear ? match.Flight.Target.X * side.Direction : 0;
+        var ahead = MathF.Max(match.Ball.Position.X * side.Direction, aimedAt);
         return ahead > AttackFrom && overtime++ < LongestOvertime;
     }
 

@@ -250,7 +250,8 @@ internal sealed class Restarts
         // Who has made up his mind need not wait for the others.
         var quick = Taker.Order.ByUser && !opening && Kind != GameMode.Penalty && match.Now >= readyAt + UserDelay;
         if (match.Now < goAt && !quick) return;
-        if (!Taker.Order.Waiting && (match.User.Steers(Taker) ? match.Now < readyAt + UserTime : match.Now < readyAt + LongestWall && !places.AreTaken())) return;
+        if (!Taker.Order.Waiting && (match.User.Steers(Taker) ? match.Now < readyAt + UserTime : match.Now < readyAt + LongestWall && !places.AreTaken()))
+            return;
         Go();
     }
 
@@ -287,7 +288,8 @@ internal sealed class Restarts
         places.Leave();
         foreach (var side in match.Sides) side.Mood = side == Side ? 1 : 0;
         // A throw is short: it goes to the man, not to where he was running when it was decided.
-        if (Kind == GameMode.ThrowIn && Taker.Order.Receiver is { } mate && Calc.Distance(mate.Position, Spot) < LongestThrow) Taker.Order.Target = mate.Position + mate.Velocity * 0.4f;
+        if (Kind == GameMode.ThrowIn && Taker.Order.Receiver is { } mate && Calc.Distance(mate.Position, Spot) < LongestThrow)
+            Taker.Order.Target = mate.Position + mate.Velocity * 0.4f;
         match.Kicks.Strike(Taker, Kind);
         match.Flight.Indirect = Indirect;
         if (Kind == GameMode.Penalty) match.Saves.FacePenalty(Side.Other.Keeper);

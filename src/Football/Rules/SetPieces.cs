@@ -26,7 +26,8 @@ internal sealed class SetPieces(Match match, Restarts restart)
         Man? best = null;
         foreach (var man in restart.Side.Men)
         {
-            if (man.Off || man.IsKeeper || man == taker || man == first || restart.Kind == GameMode.FreeKick && restart.Side.Formation[man.Slot].X < -0.5f) continue;
+            var staysBack = restart.Kind == GameMode.FreeKick && restart.Side.Formation[man.Slot].X < -0.5f;
+            if (man.Off || man.IsKeeper || man == taker || man == first || staysBack) continue;
             if (best is null || Calc.Distance(man.Position, point) < Calc.Distance(best.Position, point)) best = man;
         }
         return best;

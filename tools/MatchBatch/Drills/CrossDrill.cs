@@ -29,7 +29,8 @@ internal static class CrossDrill
                 trainee.Until(() => !match.Live, 150);
                 goals += man.Side.Score;
             }
-            Console.WriteLine($"from {start} m at difficulty {difficulty:F1}: {done} crosses, {inBox / (float)done:F1} men in the box, {blocked} blocked, {shots} shots, of them {headers} headers, {goals} goals");
+            var outcome = $"{blocked} blocked, {shots} shots, of them {headers} headers, {goals} goals";
+            Console.WriteLine($"from {start} m at difficulty {difficulty:F1}: {done} crosses, {inBox / (float)done:F1} men in the box, {outcome}");
         }
     }
 

@@ -42,8 +42,10 @@ internal sealed class DefenceDrill
     }
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"""
-        {Switches * 6000f / Defending:0.0} switches a minute of defending, {Flickers / (float)Matches:0.0} flickers a match, wrong man at {WrongMen / (float)Receptions:0%} of their receptions
-        {Won / (float)Matches:0.0} balls a match taken from a foot, {Retaken / (float)Won:0%} of them retaken at once; three men at the carrier {Swarmed / (float)Carrying:0.0%} of his time
+        {Switches * 6000f / Defending:0.0} switches a minute of defending, {Flickers / (float)Matches:0.0} flickers a match,
+        wrong man at {WrongMen / (float)Receptions:0%} of their receptions
+        {Won / (float)Matches:0.0} balls a match taken from a foot, {Retaken / (float)Won:0%} of them retaken at once;
+        three men at the carrier {Swarmed / (float)Carrying:0.0%} of his time
         bodies overlap {Overlapping * Ball.Step / Matches:0.00} s a match, at most by {Deepest:0.00} m
         """);
 

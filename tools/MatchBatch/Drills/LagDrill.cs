@@ -8,7 +8,8 @@ internal static class LagDrill
     /// <summary>Counted for a kick that never came.</summary>
     public const int Never = 150;
 
-    public static readonly string[] Situations = ["standing", "running", "sprinting", "turning", "turning in a sprint", "just received", "sprinting among opponents"];
+    public static readonly string[] Situations =
+        ["standing", "running", "sprinting", "turning", "turning in a sprint", "just received", "sprinting among opponents"];
 
     private static readonly InputFunction[] Keys = [InputFunction.Shortpass, InputFunction.Longpass, InputFunction.Highpass, InputFunction.Shot];
 
@@ -77,11 +78,13 @@ internal static class LagDrill
     }
 
     private static void Print(string name, List<(int Leg, int Ball)> lags) =>
-        Console.WriteLine($"{name,-26} {lags.Count,4} kicks: leg moves after {Spread(lags.Select(static l => l.Leg))}; ball leaves after {Spread(lags.Select(static l => l.Ball))}");
+        Console.WriteLine($"{name,-26} {lags.Count,4} kicks: leg moves after {Spread(lags.Select(static l => l.Leg))}; "
+            + $"ball leaves after {Spread(lags.Select(static l => l.Ball))}");
 
     private static string Spread(IEnumerable<int> steps)
     {
         int[] sorted = [.. steps.Order()];
-        return $"{sorted[sorted.Length / 2] / 100f:F2} s (9 in 10 {sorted[sorted.Length * 9 / 10] / 100f:F2}, 99 in 100 {sorted[sorted.Length * 99 / 100] / 100f:F2}, worst {sorted[^1] / 100f:F2})";
+        float At(int percent) => sorted[sorted.Length * percent / 100] / 100f;
+        return $"{At(50):F2} s (9 in 10 {At(90):F2}, 99 in 100 {At(99):F2}, worst {sorted[^1] / 100f:F2})";
     }
 }

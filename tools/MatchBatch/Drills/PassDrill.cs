@@ -47,8 +47,11 @@ internal static class PassDrill
             }
         }
         waits.Sort();
-        Console.WriteLine($"{key} at difficulty {difficulty:F1}{(analogue ? ", stick" : "")}: {done} passes, to the man meant {Share(meant, done)}, to nobody {Share(nobody, done)}, he gets it {Share(arrived, done)}, lost {Share(lost, done)}; "
-            + $"ball leaves after {waits[waits.Count / 2] / 100f:F2} s, one in ten after {waits[waits.Count * 9 / 10] / 100f:F2} s; under way {travels.Average() / 100:F2} s");
+        var aim = $"to the man meant {Share(meant, done)}, to nobody {Share(nobody, done)}";
+        var outcome = $"he gets it {Share(arrived, done)}, lost {Share(lost, done)}";
+        var lag = $"ball leaves after {waits[waits.Count / 2] / 100f:F2} s, one in ten after {waits[waits.Count * 9 / 10] / 100f:F2} s";
+        Console.WriteLine($"{key} at difficulty {difficulty:F1}{(analogue ? ", stick" : "")}: {done} passes, {aim}, {outcome}; "
+            + $"{lag}; under way {travels.Average() / 100:F2} s");
     }
 
     /// <summary>Whom a player would choose: free, not far, with nobody in the way, and well in the direction of an arrow.</summary>
@@ -57,7 +60,8 @@ internal static class PassDrill
         var (near, far) = key == InputFunction.Highpass ? (20, 40) : (6, 26);
         return man.Side.Men.Where(m => !m.Off && !m.IsKeeper && m != man && Vector2.Distance(m.Position, man.Position) is var d && d > near && d < far
                 && match.Runs.Room(m) > 2.5f && (key == InputFunction.Highpass || IsOpen(man, m)))
-            .OrderBy(m => Vector2.Distance(Vector2.Normalize(m.Position - man.Position), Trainee.Arrows(m.Position - man.Position)) + Vector2.Distance(m.Position, man.Position) * 0.01f).FirstOrDefault();
+            .OrderBy(m => Vector2.Distance(Vector2.Normalize(m.Position - man.Position), Trainee.Arrows(m.Position - man.Position))
+                + Vector2.Distance(m.Position, man.Position) * 0.01f).FirstOrDefault();
     }
 
     private static bool IsOpen(Man man, Man mate) => man.Side.Other.Men.All(o =>

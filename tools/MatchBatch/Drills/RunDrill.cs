@@ -10,7 +10,8 @@ internal static class RunDrill
         foreach (var sprint in new[] { false, true })
         {
             var (reach, top, gap) = Start(difficulty, sprint);
-            Console.Write($"{(sprint ? "sprint" : "run"),-7} from standing {reach[0]:F1} m after 1 s, {reach[1]:F1} after 2 s, then {top:F1} m/s, ball up to {gap:F1} m away; turns:");
+            var start = $"from standing {reach[0]:F1} m after 1 s, {reach[1]:F1} after 2 s";
+            Console.Write($"{(sprint ? "sprint" : "run"),-7} {start}, then {top:F1} m/s, ball up to {gap:F1} m away; turns:");
             foreach (var turn in new[] { 45, 90, 135, 180 }) Console.Write($"  {turn}: {Turn(difficulty, sprint, turn)}");
             Console.WriteLine();
         }

@@ -46,6 +46,7 @@ internal static class ShotDrill
                 if (side.Counts.OnTarget > targets) aimed++;
             }
         }
-        return $"{100f * goals / Math.Max(done, 1),3:F0} / {100f * aimed / Math.Max(done, 1),3:F0} % of {done}, {speed / Math.Max(done, 1):F0} m/s after {wait / Math.Max(done, 1) / 100:F2}";
+        var tries = Math.Max(done, 1);
+        return $"{100f * goals / tries,3:F0} / {100f * aimed / tries,3:F0} % of {done}, {speed / tries:F0} m/s after {wait / tries / 100:F2}";
     }
 }

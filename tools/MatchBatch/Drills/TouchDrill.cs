@@ -16,7 +16,8 @@ internal static class TouchDrill
                 var trainee = new Trainee(difficulty, seed);
                 trainee.GetBall(new(-10, seed % 20 - 10f));
                 var man = trainee.Man!;
-                var mate = man.Side.Men.Where(m => m != man && !m.IsKeeper && Vector2.Distance(m.Position, man.Position) > 9).MinBy(m => Vector2.Distance(m.Position, man.Position))!;
+                var mate = man.Side.Men.Where(m => m != man && !m.IsKeeper && Vector2.Distance(m.Position, man.Position) > 9)
+                    .MinBy(m => Vector2.Distance(m.Position, man.Position))!;
                 var pass = Vector2.Normalize(mate.Position - man.Position);
                 trainee.Steer(pass, 5);
                 trainee.Press(InputFunction.Shortpass, 10);
@@ -26,7 +27,8 @@ internal static class TouchDrill
                 if (!trainee.Until(() => trainee.Match.Owner == mate, 300)) continue;
                 done++;
                 var (from, place) = (trainee.Match.Now, mate.Position);
-                trainee.Until(() => trainee.Match.Owner != mate || (Vector2.Dot(mate.Velocity, way) > 3.5f && Vector2.Dot(Calc.Unit(mate.Velocity), way) > 0.9f), 300);
+                trainee.Until(() =>
+                    trainee.Match.Owner != mate || (Vector2.Dot(mate.Velocity, way) > 3.5f && Vector2.Dot(Calc.Unit(mate.Velocity), way) > 0.9f), 300);
                 if (trainee.Match.Owner != mate) continue;
                 kept++;
                 time += trainee.Match.Now - from;
@@ -36,7 +38,8 @@ internal static class TouchDrill
                 metres += won;
                 if (trainee.Match.Owner == mate) least = MathF.Min(least, won);
             }
-            Console.WriteLine($"stick {turn,3} degrees off the pass: {kept} of {done} keep the ball and run that way after {time / Math.Max(kept, 1) / 100:F2} s, {away} take longer than 1.5 s; {metres / Math.Max(kept, 1):F1} m won after 2 s, at least {least:F1}");
+            var turned = $"{kept} of {done} keep the ball and run that way after {time / Math.Max(kept, 1) / 100:F2} s, {away} take longer than 1.5 s";
+            Console.WriteLine($"stick {turn,3} degrees off the pass: {turned}; {metres / Math.Max(kept, 1):F1} m won after 2 s, at least {least:F1}");
         }
     }
 }

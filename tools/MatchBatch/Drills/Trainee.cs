@@ -11,7 +11,8 @@ internal sealed class Trainee
 
     public Trainee(float difficulty, ulong seed)
     {
-        var config = SampleMatch.Config(5, 75, 75, computerOnly: false, string.Create(CultureInfo.InvariantCulture, $"\"match_difficulty\" \"{difficulty}\"\n\"x\" \"{seed}\""));
+        var more = string.Create(CultureInfo.InvariantCulture, $"\"match_difficulty\" \"{difficulty}\"\n\"x\" \"{seed}\"");
+        var config = SampleMatch.Config(5, 75, 75, computerOnly: false, more);
         engine.Receive((ushort)OpCode.StartMatch, config.ToByteArray());
         Wait(400);
     }
