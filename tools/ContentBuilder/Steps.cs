@@ -11,6 +11,7 @@ public static class Steps
         new Ball.BallStep(),
         new Stadium.StadiumStep(),
         new Pictures.PicturesStep(),
+        new TrophyRoom.TrophyRoomStep(),
         new Sound.SoundStep(),
         new Motion.MotionStep(),
     ];

@@ -55,5 +55,23 @@ public sealed partial class MainView
         else kind.OpenSetup();
     }
 
-    private static void OpenTrophyRoom() => Win_Confirm.TellLater();
+    private static void OpenTrophyRoom()
+    {
+        // a second click while the room loads would load it twice
+        if (Win_TrophyRoom.BackAction != null) return;
+        var lobby = Scenes.Active;
+        Win_TrophyRoom.BackAction = () =>
+        {
+            Scenes.Active = lobby;
+            SceneHelper.UnLoadScene(ScenePath.TrophyRoom);
+        };
+        SceneHelper.LoadScenesAsync([ScenePath.TrophyRoom], EnterTrophyRoom, loadBackground: false);
+    }
+
+    private static void EnterTrophyRoom()
+    {
+        if (Win_TrophyRoom.instance is { } room) Scenes.Active = room.Owner.Scene;
+        else Win_TrophyRoom.BackAction = null;
+        Win_TrophyRoom.Show();
+    }
 }

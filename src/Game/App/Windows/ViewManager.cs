@@ -10,7 +10,6 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
     private readonly List<WindowBase> windows = [];
     private readonly List<WindowBase> covers = [];
     private readonly Dictionary<string, SceneObject?> winOriginCache = [];
-    private SceneObject? ground;
 
     /// <summary>Raised with the name of a window's object when it has closed.</summary>
     public WindowCloseEvent OnWindowClose { get; } = new();
@@ -19,6 +18,9 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
     public WindowCloseEvent OnWindowOpen { get; } = new();
 
     public static int depth { get; set; } = 150;
+
+    /// <summary>What keys act on while no window is open.</summary>
+    public SceneObject? Ground { get; private set; }
 
     public bool Initialized { get; private set; }
     public bool AllowOpenWindow { get; set; }
@@ -60,10 +62,9 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
         foreach (var id in ids) TemplateOf(id);
     }
 
-    /// <summary>What keys act on while no window is open.</summary>
     public void SetGround(SceneObject? menu)
     {
-        ground = menu;
+        Ground = menu;
         FollowTop();
     }
 
@@ -138,6 +139,6 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
     private void FollowTop()
     {
         var top = covers.FindLast(static c => c.TakesFocusAsCover) ?? GetCurrentWindow();
-        Focus.Scope = top.Alive() ? top.Root : ground;
+        Focus.Scope = top.Alive() ? top.Root : Ground;
     }
 }

@@ -1,0 +1,7 @@
+namespace HV;
+
+/// <summary>The season of one title.</summary>
+public sealed class SeasonChip : Component
+{
+    public Label Text = null!;
+}
