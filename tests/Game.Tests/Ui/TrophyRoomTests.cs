@@ -10,7 +10,7 @@ public sealed class TrophyRoomTests : IDisposable
     private readonly StartedGame game = new();
 
     private static List<string> Leagues => GetCompetitions(CompetitionType.LEAGUE);
-    private static List<int> Clubs => LeagueManager.Instance.GetLeagueProtoByName(Leagues[0])!.teams;
+    private static int[] Clubs => LeagueManager.Instance.GetLeagueProtoByName(Leagues[0])!.teams;
     private TestHost Host => game.Host;
 
     public void Dispose() => game.Dispose();
@@ -77,7 +77,7 @@ public sealed class TrophyRoomTests : IDisposable
         Host.Click(Rows(room)[1].plate.Owner);
         var winners = room.detailWindow.entries.GetAll<HonourEntry>(inactive: false);
         Assert.Equal([moved.RealName, made.RealName, "–"], winners.Select(static entry => entry.name.text));
-        Assert.Equal((true, "2032"), (winners[2].unknown.Active, SeasonsOf(winners[2])));
+        Assert.Equal((true, "2032"), (winners[2].unknown.Owner.Active, SeasonsOf(winners[2])));
     }
 
     [Fact]
