@@ -20,9 +20,11 @@ internal sealed class Evening : IDisposable
         Until(static () => InMenu);
     }
 
-    public static bool InMenu => Halvorine.GameReady && Scenes.Active!.Path.EndsWith("Lobby.scene", StringComparison.Ordinal) && ViewManager.Instance.WindowCount == 0;
+    public static bool InMenu =>
+        Halvorine.GameReady && Scenes.Active!.Path.EndsWith("Lobby.scene", StringComparison.Ordinal) && ViewManager.Instance.WindowCount == 0;
 
-    public static TestSample? Match => Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.Get<TestSample>()).FirstOrDefault(static match => match.Alive());
+    public static TestSample? Match =>
+        Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.Get<TestSample>()).FirstOrDefault(static match => match.Alive());
 
     /// <summary>The statistics with the button that leads on, between two halves and at the end.</summary>
     public static bool AtBreak => ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true };
@@ -47,7 +49,9 @@ internal sealed class Evening : IDisposable
         return answer();
     }, LongestHalf, Frame);
 
-    public void AwaitPlay() => Until(static () => Match is { CurrentState: AIMatchState.Runing, EnableInput: true } && ViewManager.Instance.MatchWidthRoot.GetInChildren<Win_Loading>() == null);
+    public void AwaitPlay() => Until(static () =>
+        Match is { CurrentState: AIMatchState.Runing, EnableInput: true }
+        && ViewManager.Instance.MatchWidthRoot.GetInChildren<Win_Loading>() == null);
 
     /// <summary>Plays with the hand's device until the answer is true.</summary>
     public void Play(Hand hand, Incidents incidents, Func<bool> done)

@@ -24,7 +24,8 @@ internal sealed unsafe class SystemGamepad : Controls, IDisposable
     {
         // the hidden window never has the keyboard
         SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");
-        SDL_VirtualJoystickDesc form = new() { version = (uint)sizeof(SDL_VirtualJoystickDesc), type = (ushort)SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD, naxes = 6, nbuttons = 15 };
+        const ushort gamepad = (ushort)SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD;
+        SDL_VirtualJoystickDesc form = new() { version = (uint)sizeof(SDL_VirtualJoystickDesc), type = gamepad, naxes = 6, nbuttons = 15 };
         id = SDL_AttachVirtualJoystick(&form);
     }
 

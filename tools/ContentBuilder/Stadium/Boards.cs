@@ -21,7 +21,8 @@ internal static class Boards
 
     /// <summary>The upper edges of all boards round the pitch.</summary>
     public static IEnumerable<(Vector3 From, Vector3 To)> Tops =>
-        Line.Zip(Line.Skip(1)).Where(static ends => ends.First.X != Opening).Select(static ends => (ends.First + new Vector3(0, Height, 0), ends.Second + new Vector3(0, Height, 0)));
+        Line.Zip(Line.Skip(1)).Where(static ends => ends.First.X != Opening)
+            .Select(static ends => (ends.First + new Vector3(0, Height, 0), ends.Second + new Vector3(0, Height, 0)));
 
     /// <summary>Part 0 shines, part 1 is the case behind.</summary>
     public static Shapes Round(bool near)

@@ -29,7 +29,8 @@ internal static class Crowd
             var place = Vector3.Lerp(from, to, (seat + .35f + .3f * Of(1)) / seats) + at.From.Out * (.2f * Of(2) - .1f);
             var zeal = Zeal(at, place);
             if (Of(3) < .16f - .16f * zeal) continue;
-            var (first, count) = Of(4) < zeal * zeal * .5f ? (Spectator.FirstStanding, Spectator.FirstSteward - Spectator.FirstStanding) : (0, Spectator.FirstStanding);
+            var stands = Of(4) < zeal * zeal * .5f;
+            var (first, count) = stands ? (Spectator.FirstStanding, Spectator.FirstSteward - Spectator.FirstStanding) : (0, Spectator.FirstStanding);
             var who = new Spectator(first + (int)(Of(5) * (count / 2 - .01f)) * 2 + (Of(6) < .12f + .72f * zeal ? 0 : 1));
             One(into, who, place, light * (.78f + .22f * Of(7)), .02f + .96f * Of(8), PartOf(at), row == 0 ? 0 : Unseen);
 
@@ -57,7 +58,8 @@ internal static class Crowd
 
     /// <summary>From 0 to 1. The keenest come in groups, most of them behind the goals; they wear the colours and many stand.</summary>
     private static float Zeal(Piece at, Vector3 place) =>
-        Math.Clamp(Ramp.Step(.25f, .8f, Noise.Value(place.X * .22f + 50, place.Z * .3f + 50)) * .75f + (IsForGuests(at) || at.Side is Side.Left or Side.Right ? .35f : 0), 0, 1);
+        Math.Clamp(Ramp.Step(.25f, .8f, Noise.Value(place.X * .22f + 50, place.Z * .3f + 50)) * .75f
+            + (IsForGuests(at) || at.Side is Side.Left or Side.Right ? .35f : 0), 0, 1);
 
     /// <summary>Four corners on one point, which the shader opens towards the eye: the normal holds the corner and his height, alpha his own luck.</summary>
     private static void One(Shapes into, Spectator who, Vector3 place, float light, float luck, int part, float low)

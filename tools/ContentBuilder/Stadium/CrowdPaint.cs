@@ -36,7 +36,8 @@ internal static class CrowdPaint
     private static Spectator.Limb[] Seen(Spectator who, int view)
     {
         var turn = Matrix4x4.CreateRotationY(view < 2 ? (Noise.Hash(who.Number, 5) - .5f) * .5f : Turned) * Matrix4x4.CreateRotationX(FromAbove);
-        return [.. who.Limbs(cheers: view % 2 == 1).Select(limb => limb with { From = Vector3.Transform(limb.From, turn), To = Vector3.Transform(limb.To, turn) })];
+        var limbs = who.Limbs(cheers: view % 2 == 1);
+        return [.. limbs.Select(limb => limb with { From = Vector3.Transform(limb.From, turn), To = Vector3.Transform(limb.To, turn) })];
     }
 
     private static Vector4 Nearest(Spectator.Limb[] limbs, Vector2 at)
@@ -56,5 +57,6 @@ internal static class CrowdPaint
     }
 
     /// <summary>Neighbours keep the light from all but heads and shoulders.</summary>
-    private static float Shade(Vector3 normal, float height) => (.55f + .45f * MathF.Max(0, Vector3.Dot(normal, Light))) * (.55f + .45f * Ramp.Step(.3f, 1.05f, height));
+    private static float Shade(Vector3 normal, float height) =>
+        (.55f + .45f * MathF.Max(0, Vector3.Dot(normal, Light))) * (.55f + .45f * Ramp.Step(.3f, 1.05f, height));
 }

@@ -39,7 +39,9 @@ internal static class Furniture
                 for (var i = 0; i < pieces; i++)
                 {
                     float from = i / (float)pieces, to = (i + 1f) / pieces;
-                    shapes.Quad(new(x + .45f * from, 1.15f, z), new(x + .45f * to, 1.15f, z), new(x + .45f * to, 1.53f, z), new(x + .45f * from, 1.53f, z), new(from, 0), new(to, 1), Vector3.One, Vector3.One, 1);
+                    var (left, right) = (x + .45f * from, x + .45f * to);
+                    shapes.Quad(new(left, 1.15f, z), new(right, 1.15f, z), new(right, 1.53f, z), new(left, 1.53f, z),
+                        new(from, 0), new(to, 1), Vector3.One, Vector3.One, 1);
                 }
             }
         }

@@ -41,7 +41,8 @@ internal static class Outline
         /// <summary>Cuts off the beginning.</summary>
         public Piece After(float share) => this with
         {
-            From = new(Vector3.Lerp(From.Place, To.Place, share), Vector3.Lerp(From.Out, To.Out, share), Ramp.Lerp(From.Straight, To.Straight, share), Ramp.Lerp(From.Bent, To.Bent, share)),
+            From = new(Vector3.Lerp(From.Place, To.Place, share), Vector3.Lerp(From.Out, To.Out, share),
+                Ramp.Lerp(From.Straight, To.Straight, share), Ramp.Lerp(From.Bent, To.Bent, share)),
         };
     }
 
@@ -69,7 +70,8 @@ internal static class Outline
             }
             bent += MathF.PI / 2;
 
-            Point Turned(Vector3 place, Vector3 away, float metres, float more = 0) => new(Quarters(place, quarter), Quarters(away, quarter), metres, bent + more);
+            Point Turned(Vector3 place, Vector3 away, float metres, float more = 0) =>
+                new(Quarters(place, quarter), Quarters(away, quarter), metres, bent + more);
         }
         yield return new(new(HalfLength, 0, Round - HalfWidth), Vector3.UnitX, straight, bent);
     }

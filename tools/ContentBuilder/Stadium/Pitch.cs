@@ -19,7 +19,8 @@ internal static class Pitch
         ("pitch05", [new("_Stripes", "11 9 0 0")]),
         ("pitch06", [new("_Stripes", "2.75 0 0 0")]),
         ("pitch07", [new("_Stripes", "0 0 0 0"), new("_Rings", "5.5")]),
-        ("pitch_snow", [new("_Stripes", "5.5 0 0 0"), new("_Dirt", SnowTexture), new("keywords", "DIRT"), new("_Dirt_ST", "5 5 0 0"), new("_LineColor", "0.62 0.02 0.01 1"), new("_Wet", "0")]),
+        ("pitch_snow", [new("_Stripes", "5.5 0 0 0"), new("_Dirt", SnowTexture), new("keywords", "DIRT"),
+            new("_Dirt_ST", "5 5 0 0"), new("_LineColor", "0.62 0.02 0.01 1"), new("_Wet", "0")]),
     ];
 
     /// <summary>Part 0 has lines, part 1 is the grass around it.</summary>

@@ -38,7 +38,8 @@ internal static class Roof
         var shapes = new Shapes();
         foreach (var piece in Banks())
         {
-            for (var lamp = 0; lamp < 5; lamp++) shapes.Lamp(Vector3.Lerp(piece.From.At(Rim - .3f, Height + .5f), piece.To.At(Rim - .3f, Height + .5f), lamp / 4f), .9f, new(1, 1, 1));
+            for (var lamp = 0; lamp < 5; lamp++)
+                shapes.Lamp(Vector3.Lerp(piece.From.At(Rim - .3f, Height + .5f), piece.To.At(Rim - .3f, Height + .5f), lamp / 4f), .9f, new(1, 1, 1));
             var middle = Vector3.Lerp(piece.From.At(Rim - .5f, Height + .5f), piece.To.At(Rim - .5f, Height + .5f), .5f);
             shapes.Lamp(middle, 5.5f, new(.74f, .83f, 1), .5f);
             shapes.Lamp(middle, 15, new(.42f, .56f, 1), .16f);
@@ -69,7 +70,8 @@ internal static class Roof
     {
         if (back != piece)
             shapes.Quad(
-                piece.From.At(LowerDepth, LowerHeight), piece.To.At(LowerDepth, LowerHeight), back.To.At(LowerDepth, LowerHeight), back.From.At(LowerDepth, LowerHeight), Grey(.2f));
+                piece.From.At(LowerDepth, LowerHeight), piece.To.At(LowerDepth, LowerHeight),
+                back.To.At(LowerDepth, LowerHeight), back.From.At(LowerDepth, LowerHeight), Grey(.2f));
         Wall(shapes, back, (LowerDepth, LowerHeight), (LowerDepth, LowerHeight + .8f), Grey(.10f), Grey(.14f));
         Windows(shapes, back);
         Wall(shapes, back, (LowerDepth, LowerHeight + 2.2f), (UpperFront - 1, LowerHeight + 2.2f), Grey(.2f), Grey(.12f));
@@ -87,7 +89,8 @@ internal static class Roof
             var glow = Noise.Hash(back.Number * panes + i, 71);
             var room = glow < .4f ? new Vector3(.11f, .13f, .19f) : new Vector3(.56f, .46f, .29f) * (.6f + .5f * glow);
             var (left, right) = (back.After((i + frame) / panes).From, back.After((i + 1 - frame) / panes).From);
-            Wall(shapes, back with { From = left, To = right }, (LowerDepth - .02f, LowerHeight + .88f), (LowerDepth - .02f, LowerHeight + 2.14f), room * .7f, room);
+            var depth = LowerDepth - .02f;
+            Wall(shapes, back with { From = left, To = right }, (depth, LowerHeight + .88f), (depth, LowerHeight + 2.14f), room * .7f, room);
         }
     }
 

@@ -16,7 +16,8 @@ internal readonly record struct Spectator(int Number)
     public static readonly Vector3 First = new(1, 0, 1), Second = new(0, 0, 1);
 
     private static readonly Vector3 Lens = Rgb(0xD8D8D2), Black = Rgb(0x17181C);
-    private static readonly Vector3[] Coats = Many(0x1B2436, 0x26282E, 0x50545E, 0x3C5278, 0x6E5A48, 0x1E2026, 0xD9D6CE, 0x4A5638, 0x7C2F2C, 0x2F3A52, 0x8E9BB0, 0xA88A5C, 0x2C5A66);
+    private static readonly Vector3[] Coats =
+        Many(0x1B2436, 0x26282E, 0x50545E, 0x3C5278, 0x6E5A48, 0x1E2026, 0xD9D6CE, 0x4A5638, 0x7C2F2C, 0x2F3A52, 0x8E9BB0, 0xA88A5C, 0x2C5A66);
     private static readonly Vector3[] Trousers = Many(0x26344E, 0x1C1E24, 0x3A4C6C, 0x4C4840);
     private static readonly Vector3[] Skins = Many(0xEBC0A0, 0xE6B494, 0xE2B08C, 0xD9A27E, 0xB07550, 0x7A4A30);
     private static readonly Vector3[] Hair = Many(0x2A1D15, 0x4A3220, 0x15120F, 0x1E1814, 0xB08A50, 0x8C8680, 0x6A3A1E);
@@ -79,7 +80,8 @@ internal readonly record struct Spectator(int Number)
         if (Number >= FirstPhotographer) yield return new(neck + new Vector3(0, .16f, .14f), neck + new Vector3(0, .18f, .36f), .07f, Lens);
         if (!cheers || Of(8) >= .3f) yield break;
         // a scarf between both hands
-        for (var i = 0; i < 4; i++) yield return new(neck + new Vector3(i * .13f - .26f, .5f, .06f), neck + new Vector3(i * .13f - .13f, .5f, .06f), .07f, i % 2 == 0 ? First : Second);
+        for (var i = 0; i < 4; i++)
+            yield return new(neck + new Vector3(i * .13f - .26f, .5f, .06f), neck + new Vector3(i * .13f - .13f, .5f, .06f), .07f, i % 2 == 0 ? First : Second);
     }
 
     /// <summary>Elbow and hand from the neck, as for the arm at +x.</summary>

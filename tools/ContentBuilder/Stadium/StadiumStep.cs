@@ -56,7 +56,8 @@ public sealed class StadiumStep : IStep
         GrassPaint.Paint().Save(Path.Combine(folder, "grass.png"));
         CrowdPaint.Paint().Save(Path.Combine(folder, "crowd.png"));
         Pitch.Snow().Save(Path.Combine(folder, "snow.png"));
-        Picture.Paint(64, 64, static (x, y) => new(1, 1, 1, Ramp.Step(1, 0, new Vector2(x - 31.5f, y - 31.5f).Length() / 32))).Save(Path.Combine(folder, "spark.png"));
+        Picture.Paint(64, 64, static (x, y) => new(1, 1, 1, Ramp.Step(1, 0, new Vector2(x - 31.5f, y - 31.5f).Length() / 32)))
+            .Save(Path.Combine(folder, "spark.png"));
         BoardPaint.Paint().Save(Path.Combine(folder, "boards.png"));
         TunnelPaint.Paint().Save(Path.Combine(folder, "tunnel.png"));
         WallCloth.PaintClub().Save(Path.Combine(folder, "club_wall.png"));
@@ -71,7 +72,8 @@ public sealed class StadiumStep : IStep
         {
             foreach (var lines in new[] { true, false })
             {
-                var material = new XElement("material", new XAttribute("shader", "Hv/Pitch"), new XAttribute("repeat", "true"), new XAttribute("_MainTex", $"{Models}/Textures/grass.png"), values);
+                var material = new XElement("material",
+                    new XAttribute("shader", "Hv/Pitch"), new XAttribute("repeat", "true"), new XAttribute("_MainTex", $"{Models}/Textures/grass.png"), values);
                 if (!lines) material.Add(new XAttribute("_Lines", "0"));
                 material.Save(Path.Combine(folder, $"{name}{(lines ? "" : "WithoutLines")}.mat"));
             }

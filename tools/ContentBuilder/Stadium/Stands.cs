@@ -94,7 +94,8 @@ internal static class Stands
     /// <summary>Walls beside a way out and over its dark mouth.</summary>
     private static void Exit(Shapes into, Piece piece)
     {
-        const float near = Front + FirstExitRow * RowDepth, far = near + ExitRows * RowDepth, low = FrontHeight + FirstExitRow * LowerRise, high = low + ExitRows * LowerRise;
+        const float near = Front + FirstExitRow * RowDepth, far = near + ExitRows * RowDepth;
+        const float low = FrontHeight + FirstExitRow * LowerRise, high = low + ExitRows * LowerRise;
         var mouth = piece with { To = After(piece, ExitWidth, far).From };
         foreach (var side in new[] { mouth.From, mouth.To })
             into.Quad(side.At(near, low), side.At(far, high), side.At(far, high + .9f), side.At(near, low + .9f), Concrete * 1.2f);

@@ -36,7 +36,10 @@ internal static class WallCloth
         return shapes;
     }
 
-    /// <summary>Supporters' banners on a dark wall, in the colours that stand in for those of the club; dim, or they would draw the eye from the play.</summary>
+    /// <summary>
+    /// Supporters' banners on a dark wall, in the colours that stand in for those of the club; dim, or they would draw the eye from
+    /// the play.
+    /// </summary>
     public static Picture PaintClub()
     {
         var words = Array.ConvertAll(Banners, static banner => Lettering.Draw(banner.Text, banner.Width - 24, High * .42f));
@@ -59,7 +62,8 @@ internal static class WallCloth
             // slanted flags of four colours that run into each other, with a calm place for the words
             var across = (x + y * .7f) / (Wide / 16f);
             var (field, share) = ((int)across, across - (int)across);
-            var ground = Vector3.Lerp(Colours[field % 4], Colours[(field + 1) % 4], share > .5f ? Ramp.Step(.46f, .54f, MathF.Abs(y / (float)High - share) * .5f + .4f) : 0);
+            var blend = share > .5f ? Ramp.Step(.46f, .54f, MathF.Abs(y / (float)High - share) * .5f + .4f) : 0;
+            var ground = Vector3.Lerp(Colours[field % 4], Colours[(field + 1) % 4], blend);
             var calm = Ramp.Step(text.Width / 2f + 50, text.Width / 2f + 10, MathF.Abs(x - Wide / 2f));
             ground = Vector3.Lerp(ground, Rgb(0x2A1160), calm);
             return Opaque(Mix(ground, new(.98f), text[x - (Wide - text.Width) / 2, y - (High - text.Height) / 2]));

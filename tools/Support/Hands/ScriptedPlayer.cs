@@ -1,6 +1,9 @@
 namespace Support;
 
-/// <summary>Plays the user's side with nothing but keys, or nothing but a gamepad: runs at the goal, shoots near it, passes when pressed, and hunts the ball.</summary>
+/// <summary>
+/// Plays the user's side with nothing but keys, or nothing but a gamepad: runs at the goal, shoots near it, passes when pressed,
+/// and hunts the ball.
+/// </summary>
 public sealed class ScriptedPlayer(TestSample match, bool pad)
 {
     private const float ShootFrom = 22, PassWhenNearer = 1.5f, Charge = .2f;
@@ -22,7 +25,8 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
     /// <summary>Plays on with the men he has.</summary>
     public static void AcceptLineUp()
     {
-        if (ViewManager.Instance.GetWindow<Win_Formation>(WindowID.Win_Formation) is { btnContinue.Owner.Active: true } window) window.btnContinue.onClick.Invoke();
+        if (ViewManager.Instance.GetWindow<Win_Formation>(WindowID.Win_Formation) is { btnContinue.Owner.Active: true } window)
+            window.btnContinue.onClick.Invoke();
     }
 
     /// <summary>Clicks a cutscene away.</summary>
@@ -73,7 +77,8 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
         Steer(new Vector2(way.X, MathF.Abs(way.X) < 30 ? way.Z : 0));
         if (Clock.Now < rest) return;
         if (near) Press(ShotKey, Charge, 1);
-        else if (match.GetNearestPlayerToBall(match.OpponentId) is { } rival && Vector3.Distance(rival.Position, match.Ball.Position) < PassWhenNearer) Press(PassKey, .15f, .8f);
+        else if (match.GetNearestPlayerToBall(match.OpponentId) is { } rival && Vector3.Distance(rival.Position, match.Ball.Position) < PassWhenNearer)
+            Press(PassKey, .15f, .8f);
         else Press(SprintKey, .4f, .1f);
     }
 
