@@ -19,7 +19,7 @@ internal sealed class KilledGame(string folder, string kind)
 
     /// <summary>The cup's fixtures, or those of the career's league and cups.</summary>
     private List<CupMatchBase> Fixtures => kind == Moment.Cup
-        ? FACupManager.Instance.LastPlayedCup!.Matchs
+        ? FACupManager.Instance.singleCupMode.Single(static cup => cup.UserTeamData != null).Matchs
         : RegionalLeagueManager.Instance.LastPlayed!.Today().MatchManager.Matchs;
 
     public void Live(int life)

@@ -44,6 +44,7 @@ public sealed partial class TestSample
             CurrentState = AIMatchState.TimeLine;
         }
         SwtichPlayerCache.Clear();
+        SaveClientSnapshot();
     }
 
     private Action NoticeOf(IEnumerable<SwtichPlayer> changes)
