@@ -4,12 +4,14 @@ namespace HV;
 public sealed class SeasonDayCell : DayCell
 {
     public Image logo = null!;
-    public Label name = null!;
+    public Label name = null!, word = null!;
+    public Icon moon = null!;
 
     protected override void ShowDetails(FixtureListData calendar, Schedule day, CupMatchBase? fixture)
     {
         matchDay.Owner.SetActive(fixture != null && !currentDayBg.ActiveSelf);
         Text.text = $"{DateTexts.Weekday(day.Date)},{DateTexts.Month(day.Date)} {DateTexts.Day(day.Date)}";
+        moon.color = word.color = currentDayBg.ActiveSelf ? Text.color : Styles.ParseColor("faint");
         if (fixture == null) return;
         CompetitionLook.ShowLogo(logo, CompetitionLook.LogoOf(fixture.MatchManager));
         name.text = fixture.Opponent!.TeamNameAbbr.Value;
