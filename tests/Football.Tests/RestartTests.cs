@@ -133,6 +133,23 @@ public class RestartTests
         Assert.InRange(match.Now - start, 500, 530);
     }
 
+    /// <summary>3112 waits to replace 3105 when the second wish comes.</summary>
+    [Theory]
+    [InlineData(3112, 3105, 3105, 3106)]
+    [InlineData(3112, 3113, 3113, 3106)]
+    [InlineData(3106, 3113, 3112, 3113)]
+    public void A_change_that_waits_can_be_altered_or_taken_back(int leaves, int enters, int fifth, int sixth)
+    {
+        var match = Given(GameMode.KickOff, default);
+        var (changes, side) = (match.Periods.Substitutions, match.Sides[1]);
+        changes.Ask(new(1, 3105, 3112));
+        changes.Ask(new(1, leaves, enters));
+        Assert.Equal(fifth != 3105, changes.Apply());
+        Assert.Equal((fifth, sixth), (side.Men[5].Profile.Id, side.Men[6].Profile.Id));
+        // a substitute who had come on and gone again would have another seat
+        Assert.Equal(fifth == 3112 ? 3105 : 3112, side.Squad[12].Id);
+    }
+
     [Fact]
     public void A_kick_of_a_shoot_out_is_direct_whatever_came_before()
     {

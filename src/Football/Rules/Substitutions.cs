@@ -5,9 +5,14 @@ internal sealed class Substitutions(Match match, Periods periods)
 {
     private readonly List<Substitution> wishes = [];
 
+    /// <summary>A wish to take off a man who still waits to come on changes that wish, or takes it back when the old man is to return.</summary>
     public void Ask(Substitution wish)
     {
-        if (wish.Team is 0 or 1) wishes.Add(wish);
+        if (wish.Team is not (0 or 1)) return;
+        var waiting = wishes.FindLastIndex(other => other.Team == wish.Team && other.Enters == wish.Leaves);
+        if (waiting < 0) wishes.Add(wish);
+        else if (wishes[waiting].Leaves == wish.Enters) wishes.RemoveAt(waiting);
+        else wishes[waiting] = wishes[waiting] with { Enters = wish.Enters };
         if (periods.InBreak) Apply();
     }
 

@@ -48,6 +48,12 @@ public sealed partial class AdsManager : Singleton<AdsManager>
 
     public bool IsRewardAdLoaded() => Relay.IsRewardAdLoaded();
 
+    /// <summary>Notes whether a video was ready when an offer of this type was made.</summary>
+    public void ReportFillRate(int type)
+    {
+        if (HasCompletedMatch) EventLog.LogEvent("video_fill_rate", [new("type", type), new("loaded", IsRewardAdLoaded() ? 1 : 0)]);
+    }
+
     /// <summary>False when no video is ready: then neither action runs.</summary>
     public bool WatchVideo(Action? successAction, Action? failExtra, string log)
     {

@@ -16,7 +16,8 @@ public partial class ScrollView
 
     protected internal override void LateUpdate()
     {
-        if (!Ready) return;
+        // nothing can be measured in a dialog that grows from no size at all
+        if (!Ready || View.World is { M11: 0, M12: 0 }) return;
         EnsureLayout();
         UpdateBoxes();
         if (goal is { } place) GoTo(place);

@@ -19,8 +19,7 @@ public sealed class DetailCardTests
     {
         using var game = new StartedGame();
         var window = WindowSamples.Named("Win_Formation").Open().Owner;
-        var (first, second) = (Card(window), Card(window));
-        PlayerDetailInfoViewer.Setup(first, second);
+        var (first, second) = (LineUpHand.Window.detailInfo1, LineUpHand.Window.detailInfo2);
         game.Host.Run(20);
         var slots = window.GetAll<GUIFormationItem>().Where(static slot => slot.player != null).OrderBy(static slot => slot.UIRole).ToList();
         foreach (var slot in slots.Take(3)) PlayerDetailInfoViewer.ShowPlayerInfo(slot, slot.player!, isStarter: true, isMyTeam: true);
@@ -32,13 +31,5 @@ public sealed class DetailCardTests
         Assert.True(apart.X > 319 || apart.Y > 299, $"the cards cover each other: {apart}");
         game.Host.Click(first.Owner);
         Assert.Equal([false, true], [first.Owner.ActiveSelf, second.Owner.ActiveSelf]);
-    }
-
-    private static GUIPlayerDetailInfo Card(SceneObject window)
-    {
-        var card = ResourcesManager.Instance.LoadPrefab("Assets/GameData/UI/GUI/PlayerDetailCard")!.Clone(window).Get<GUIPlayerDetailInfo>()!;
-        card.Owner.Add<GUIPlayerDetailInfoInput>().target = card;
-        card.Owner.SetActive(false);
-        return card;
     }
 }

@@ -1,69 +1,75 @@
 using Game.Tests.Match.Control;
+using static Game.Tests.Ui.LineUpHand;
 
 namespace Game.Tests.Ui;
 
+/// <summary>The line-up during a match.</summary>
 public sealed class LineUpWindowTests : IDisposable
 {
     private readonly PlayedMatch game = new();
+    private HashSet<int> shown = [];
+
     private TestHost Host => game.Host;
+    private static TeamsData Team => TestSample.matchData!.UserTeam!;
+    private static IngameTacticsData Tactics => PlayedMatch.Match!.GetAIMatchListener<IngameTacticsMgr>()!.data;
 
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Players_are_exchanged_by_keys_and_drags_and_a_free_place_changes_the_formation()
+    public void A_waiting_substitution_is_changed_or_taken_back_on_a_later_visit_and_counts_once()
     {
-        var team = Open();
-        var (back, other, substitute) = (team.Players[1], team.Players[10], team.Players[12]);
-        var (backRole, otherRole) = (back.roleInTeam, other.roleInTeam);
-        Press(back);
-        Press(other);
-        Assert.Equal((otherRole, backRole), (back.roleInTeam, other.roleInTeam));
+        var match = StartAndPause();
+        var (keeper, back, forward, sentOff) = (Team.Players[0], Team.Players[2], Team.Players[10], Team.Players[6]);
+        var (first, second, third, fourth) = (Team.Players[11], Team.Players[12], Team.Players[13], Team.Players[14]);
+        var usual = Team.formationInUse.ToArray();
+        sentOff.RedCard = 1;
+        Visit(() =>
+        {
+            Move(first, keeper);
+            Move(second, back);
+            Move(forward, third);
+            Assert.All([keeper, back, forward], static player => Assert.True(IsGrey(player) && Slot(player).SwitchFlag.Active));
 
-        Host.Drag(NameOf(substitute), NameOf(back));
-        Host.Run(20);
-        Assert.Equal((UIRole.SUB, otherRole), (back.roleInTeam, substitute.roleInTeam));
+            var lineUp = Team.formationInUse.ToArray();
+            Move(keeper, second);
+            Move(back, third);
+            Move(third, first);
+            Move(sentOff, fourth);
+            Assert.Equal(lineUp, Team.formationInUse);
+            var free = Window.AllItems.First(static slot => slot.player == null);
+            Move(Slot(sentOff), free);
+            Assert.Equal(free.UIRole, sentOff.roleInTeam);
+        });
+        sentOff.RedCard = 0;
+        Visit(() =>
+        {
+            Move(back, second);
+            Assert.All([back, second], static player => Assert.False(IsGrey(player) || Slot(player).SwitchFlag.Active));
+            // the man who was to keep goal plays in attack
+            Move(fourth, first);
+            Move(first, third);
+        });
+        Assert.Equal([keeper.id, forward.id], Tactics.UserPendingOutPlayer.OrderBy(id => id != keeper.id));
+        PlayUntilAllAreOn(match);
+        Assert.Equal((2, fourth.id), (Tactics.UserSubstitutionsCounter, Side(match).Keeper.Profile.Id));
+        Assert.Contains(Side(match).Men, man => man.Profile.Id == first.id);
 
-        Press(substitute);
-        var free = Places().First(static place => place.player == null && place.Owner.Active);
-        var role = free.UIRole;
-        Press(free);
-        Assert.Equal(role, substitute.roleInTeam);
-        Assert.Equal(11, team.formationInUse.Select(static slot => slot.Role).Distinct().Count());
-
-        // back puts down whoever is held, and only then closes
-        Press(other);
-        Host.Key(Keys.Escape);
-        Assert.Equal(WindowID.Win_Formation, ViewManager.Instance.CurrentWindowId);
-        // so does a look at the other team
-        Press(other);
-        Host.Click("Win_Formation/btnSwitch");
-        Assert.DoesNotContain(Places(), static place => place.picked.Active);
-        Host.Key(Keys.Escape);
-        Assert.Equal(0, ViewManager.Instance.WindowCount);
-    }
-
-    [Fact]
-    public void A_substitute_comes_on_at_the_next_dead_ball_and_the_old_line_up_returns_after_the_match()
-    {
-        CommonConfig.AIKeyboard = true;
-        var match = game.StartFriendly();
-        var team = TestSample.matchData!.UserTeam!;
-        var usual = team.formationInUse.ToArray();
-        game.Until(() => match.matchElapsedTime > 60);
-        match.btnSetting.onClick.Invoke();
-        game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics));
-        ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics)!.FormationClick();
-        Host.Run(30);
-        var (leaving, entering) = (team.Players[5], team.Players[11]);
-        Press(entering);
-        Press(leaving);
-        Host.Click("Win_Formation/btnConfirm");
-        ViewManager.Instance.CloseAllWindow();
-        game.Until(() => match.inGamePlayers[match.UserTeamId].Single(player => player.clubPlayer == leaving).benched);
-        Assert.False(match.inGamePlayers[match.UserTeamId].Single(player => player.clubPlayer == entering).benched);
         match.FakeSimulateMatch();
         game.Until(static () => PlayedMatch.InLobby);
-        Assert.Equal(usual, team.formationInUse);
+        Assert.Equal(usual, Team.formationInUse);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_random_moves_the_engine_plays_the_men_that_the_window_shows(bool atHalfTime)
+    {
+        var match = StartAndPause(atHalfTime);
+        var rng = new Rng(3);
+        for (var visit = 0; visit < 20; visit++) Visit(() => Shuffle(Team, rng, moves: visit < 10 ? 2 : 50));
+        Visit(() => Assert.All(Team.Players.Skip(11), static player => Assert.True(IsGrey(player))));
+        PlayUntilAllAreOn(match);
+        Assert.Equal((IngameTacticsData.limit, Team.Players[0].id), (Tactics.UserSubstitutionsCounter, Side(match).Keeper.Profile.Id));
     }
 
     [Fact]
@@ -87,28 +93,43 @@ public sealed class LineUpWindowTests : IDisposable
         Assert.Equal(usual, FriendlyMatchManager.Instance.TeamDataManager.GetTeamDataById(team.id)!.formationInUse);
     }
 
-    private TeamsData Open()
+    private static Football.Side Side(TestSample match) => Football.Library.Match!.Sides[match.UserTeamId];
+
+    private TestSample StartAndPause(bool atHalfTime = false)
     {
-        FriendlyMatchManager.Instance.CreateDefaultCup();
-        var fixture = FriendlyMatchManager.Instance.GetNextMatch()!;
-        ViewManager.Instance.OpenWindow<Win_Formation>(WindowID.Win_Formation)!.Fill(null, fixture.UserTeam!, fixture.Opponent!, true, true);
-        Host.Run(30);
-        return fixture.UserTeam!;
+        CommonConfig.AIKeyboard = true;
+        var match = game.StartFriendly();
+        if (atHalfTime) match.PlaySpeed = 8;
+        else
+        {
+            game.Until(() => match.matchElapsedTime > 60 && Football.Library.Match!.Live);
+            match.btnSetting.onClick.Invoke();
+        }
+        game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics));
+        match.PlaySpeed = 1;
+        return match;
     }
 
-    private static IEnumerable<GUIFormationItem> Places() => Window().GetAll<GUIFormationItem>();
-    private static SceneObject Window() => ViewManager.Instance.GetWindow<Win_Formation>(WindowID.Win_Formation)!.Owner;
-    private static SceneObject Place(ClubPlayer player) => Places().First(place => place.player == player && place.Owner.Active).Owner;
-
-    /// <summary>A name that no other place has.</summary>
-    private static string NameOf(ClubPlayer player) => Place(player).Name = $"place of {player.id}";
-
-    private void Press(ClubPlayer player) => Press(Place(player).Get<GUIFormationItem>()!);
-
-    private void Press(GUIFormationItem item)
+    /// <summary>Opens the line-up from the pause, and closes it after the moves.</summary>
+    private void Visit(Action moves)
     {
-        Focus.Current = item.btnSelect;
-        Host.Key(Keys.Enter);
-        Host.Run(5);
+        ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics)!.FormationClick();
+        moves();
+        shown = ShownEleven();
+        ViewManager.Instance.CloseWindow(WindowID.Win_Formation, withAnim: false);
+        var frame = Clock.Frame;
+        game.Until(() => Clock.Frame > frame + 1);
+    }
+
+    private void PlayUntilAllAreOn(TestSample match)
+    {
+        if (match.matchElapsedTime < 45 * 60) ViewManager.Instance.CloseAllWindow();
+        game.Until(() =>
+        {
+            PlayedMatch.Continue();
+            return shown.SetEquals(match.inGamePlayers[match.UserTeamId].Where(static player => !player.benched).Select(static player => player.databaseId));
+        });
+        Assert.Equal(shown.Order(), Side(match).Men.Take(11).Select(static man => man.Profile.Id).Order());
+        Assert.Empty(Tactics.UserPendingInPlayer.Concat(Tactics.UserPendingOutPlayer));
     }
 }

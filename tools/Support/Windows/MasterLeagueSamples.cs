@@ -161,6 +161,7 @@ internal sealed class MasterLineUpSample : MasterLeagueSample, IWindowSample
     public override void Opened(WindowBase window)
     {
         var lineUp = ((Win_Formation)window).Fill(changeFormationAction: null, Club, Club, showOppFormation: false, CloseWhenContinue: true);
+        lineUp.SetMatchManager(Career.Calendar().league);
         SquadButtons.Show(lineUp, Career, reopen: () => ((IWindowSample)this).Open());
     }
 }

@@ -60,5 +60,7 @@ public static class WindowID
     public const string Win_ChooseMasterLeagueClub = "UI/Windows/MasterLeague/Win_ChooseMasterLeagueClub";
     public const string Win_PlayerDevelopment = "UI/Windows/MasterLeague/Win_PlayerDevelopment";
     public const string Win_PlayerRetire = "UI/Windows/MasterLeague/Win_PlayerRetire";
+    public const string Win_ChangeFormation = "UI/Windows/Win_ChangeFormation";
+    public const string Win_CheckInjured = "UI/Windows/Win_CheckInjured";
     public const string Win_Formation = "UI/Windows/Win_Formation";
 }

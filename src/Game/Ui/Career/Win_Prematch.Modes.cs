@@ -68,8 +68,7 @@ public sealed partial class Win_Prematch
 
     private void PrepareCompetitive()
     {
-        if (EasySave.GetInt("match_completed_count") > 0)
-            EventLog.LogEvent("video_fill_rate", [new("type", mgr is FACup ? 1 : 0), new("loaded", AdsManager.Instance.IsRewardAdLoaded() ? 1 : 0)]);
+        AdsManager.Instance.ReportFillRate(mgr is FACup ? 1 : 0);
         matchInfoPanel.Rect.AnchoredPosition -= new Vector2(0, PanelDrop);
         foreach (var kit in (RectTransform[])[btnHomeJersey.Owner.Rect, btnAwayJersey.Owner.Rect])
             kit.AnchoredPosition = kit.AnchoredPosition with { Y = KitButtonsY };

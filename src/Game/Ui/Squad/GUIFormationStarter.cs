@@ -6,8 +6,20 @@ public sealed class GUIFormationStarter : GUIFormationItem
     /// <summary>So much worse he may be here than at his own position before a sign tells it.</summary>
     private const int Tolerated = 4;
 
-    /// <summary>Marks a place that nobody has.</summary>
-    public SceneObject bound = null!;
+    private const float CoveredScale = 1.3f;
+
+    private static readonly Color Unskilled = new(.5f, .5f, .5f);
+
+    /// <summary>The marker of a free place, and the one around a card.</summary>
+    private static readonly Vector2 Disc = new(64), Frame = new(118, 124);
+
+    /// <summary>Marks the role while somebody is on his way, and says how well it suits him.</summary>
+    public CutRect bound = null!;
+
+    /// <summary>The position's name on a free place.</summary>
+    public Label freeName = null!;
+
+    public Tween_Breathing pulse = null!;
 
     /// <summary>He plays out of position.</summary>
     public SceneObject posTip = null!;
@@ -20,8 +32,9 @@ public sealed class GUIFormationStarter : GUIFormationItem
     {
         base.UpdateRevisedFormationUI();
         Owner.SetActive(player != null);
-        bound.SetActive(false);
-        posTip.SetActive(player != null && group.isMyTeam && Position != player.position[0] && player.Rating(UIRole.SUB) - player.Rating(UIRole) > Tolerated);
+        bound.Owner.SetActive(false);
+        pulse.Enabled = false;
+        posTip.SetActive(player != null && isMyTeam && Position != player.position[0] && player.Rating(UIRole.SUB) - player.Rating(UIRole) > Tolerated);
         posName.text = Position.ToString();
         Place(getPostion(IsRevised: true));
     }
@@ -29,12 +42,26 @@ public sealed class GUIFormationStarter : GUIFormationItem
     public override void UpdateOriginalFormationUI()
     {
         // these stand where the attacking midfielders do
-        Owner.SetActive(UIRole is not (UIRole.LF or UIRole.CF or UIRole.RF));
-        bound.SetActive(player == null);
+        Owner.SetActive(player != null || UIRole is not (UIRole.LF or UIRole.CF or UIRole.RF));
+        bound.Owner.SetActive(true);
+        bound.Rect.SizeDelta = player == null ? Disc : Frame;
+        bound.round = player == null ? Disc.X / 2 : 0;
+        freeName.text = player == null ? Position.ToString() : "";
         posTip.SetActive(false);
         posName.text = "";
         Place(getPostion(IsRevised: false));
     }
+
+    public override void OnCovered(bool covered, UIPosition position)
+    {
+        bound.color = covered ? Color.White : CheckSkilledPosition(position);
+        bound.Transform.LocalScale = new Vector3(covered ? CoveredScale : 1);
+        pulse.Enabled = !covered && position == Position;
+    }
+
+    public Color CheckSkilledPosition(UIPosition position) => position == Position ? Color.White : Unskilled;
+
+    public override bool CheckSwitchable() => player is not { RedCard: > 0 };
 
     /// <param name="IsRevised">As the formation has it, else among all places.</param>
     public Vector2 getPostion(bool IsRevised) =>
@@ -44,7 +71,8 @@ public sealed class GUIFormationStarter : GUIFormationItem
     private void Place(Vector2 place)
     {
         var x = place.X switch { < -.9f => -1, < -.6f => -.58f, < -.2f => -.21f, < .2f => .16f, < .6f => .48f, _ => .8f };
-        var (filed, depth) = (((RectTransform)Owner.Rect.Parent!).Size, (x + 1) / 2);
+        var filed = ((RectTransform)Owner.Rect.Parent!).Size;
+        var depth = (x + 1) / 2;
         Owner.Rect.AnchoredPosition = new Vector2(-.5f * place.Y * (filed.X - 410 * depth), .5f * x * (filed.Y + 100 * depth));
     }
 }

@@ -7,6 +7,8 @@ public static class PlayerDetailInfoViewer
 
     static PlayerDetailInfoViewer() => Loop.OnReset(static () => info1 = info2 = null);
 
+    internal static bool IsAnyShown => IsShown(info1) || IsShown(info2);
+
     /// <summary>The cards stay inside the rectangle of their parent.</summary>
     public static void Setup(GUIPlayerDetailInfo first, GUIPlayerDetailInfo second) => (info1, info2) = (first, second);
 
@@ -33,15 +35,26 @@ public static class PlayerDetailInfoViewer
         if (IsShown(info2)) info2!.Owner.SetActive(false);
     }
 
+    /// <summary>Puts the card of a slot away; false when it has none.</summary>
+    internal static bool Hide(GUIFormationItem slot)
+    {
+        var card = Array.Find([info1, info2], card => IsShown(card) && card!.proto == slot);
+        card?.Owner.SetActive(false);
+        return card != null;
+    }
+
     /// <summary>Over the slot; a card that would cover the other one gives way.</summary>
     public static void SetPos(GUIFormationItem src, GUIPlayerDetailInfo traget)
     {
         var card = traget.Owner.Rect;
         var slot = src.Transform.Position;
         card.Position = slot + new Vector3(Offset(src, InWindow(card).Width), 0);
+        // the lowest seats of the bench lie too near the window's edge
+        var (box, area) = (InWindow(card), InWindow(traget.Owner.Parent!.Rect));
+        card.Position += new Vector3(Vector2.Max(Vector2.Zero, area.Min - box.Min) + Vector2.Min(Vector2.Zero, area.Max - box.Max), 0);
         if (!IsShown(info1) || !IsShown(info2)) return;
         var other = traget == info1 ? info2! : info1!;
-        card.Position += new Vector3(Escape(InWindow(card), InWindow(other.Owner.Rect), InWindow(traget.Owner.Parent!.Rect)), 0);
+        card.Position += new Vector3(Escape(InWindow(card), InWindow(other.Owner.Rect), area), 0);
     }
 
     /// <summary>The shorter way off the other card: up or down while that stays inside the area, else to the side.</summary>

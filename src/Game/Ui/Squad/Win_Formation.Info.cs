@@ -9,8 +9,20 @@ public sealed partial class Win_Formation
 
     public GUIPlayerAttr6D abilities = null!;
 
+    /// <summary>For developers: where the engine puts him.</summary>
+    public Label place = null!;
+
     // a photo may arrive when somebody else is shown
     private ClubPlayer? shown;
+
+    public void OnSelectItem(GUIFormationItem selected)
+    {
+        if (selected.player is not { } player) return;
+        UpdatePlayerInfo(player);
+        var at = selected is GUIFormationStarter starter ? starter.getPostion(IsRevised: true) : Vector2.Zero;
+        place.Owner.SetActive(PlayerSetting.Cheated);
+        place.text = FormattableString.Invariant($"{at.X:f2}, {at.Y:f2}");
+    }
 
     private void UpdatePlayerInfo(ClubPlayer player)
     {

@@ -7,7 +7,12 @@ public sealed partial class Win_Formation
 
     public Button btnPlayerManager = null!, btnPlayerExp = null!;
 
-    public void ShowPlayerManager(Action openView) => Offer(btnPlayerManager, openView);
+    public void ShowPlayerManager(Action openView)
+    {
+        Offer(btnPlayerManager, openView);
+        userFlag.SetActive(false);
+    }
+
     public void ShowPlayerExp(Action openView) => Offer(btnPlayerExp, openView);
 
     private static void Offer(Button button, Action openView)

@@ -1,16 +1,27 @@
 namespace HV;
 
-/// <summary>The line-up: the eleven on a pitch, the others beside it. Before a match and during it the user exchanges players and moves them to other places.</summary>
-public sealed partial class Win_Formation : WindowBase
+/// <summary>The line-up: the eleven on a pitch, the others beside it. Before a match and during it the user exchanges players and moves them.</summary>
+public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup
 {
     public Button btnConfirm = null!, btnContinue = null!, btnBakc = null!, btnSwitch = null!, btnNextFilter = null!, btnPreFilter = null!;
+    public Button btnEdit = null!, btnJersey = null!;
     public Label btnFormation = null!, filterName = null!, teamName = null!;
     public GUITeamIcon teamicon = null!;
     public GUIRatingStar teamRating = null!;
     public StringID otherTeam = null!;
+    public GUIPlayerDetailInfo detailInfo1 = null!, detailInfo2 = null!;
+    public LineUpDrag drag = null!;
+
+    /// <summary>Marks the user's team, unless the buttons of a master league say as much.</summary>
+    public SceneObject userFlag = null!;
+
+    /// <summary>For developers: how near the team is to an injury of each class.</summary>
+    public Label injuryValues = null!;
 
     private IngameTacticsData? ingameTacticsData;
-    private TeamsData myTeam = null!, oppTeam = null!, currentTeam = null!;
+    private TeamsData myTeam = null!, currentTeam = null!;
+    private IMatchManager matchManager = null!;
+    private BannerHelper bannerHelper;
 
     public bool isMyTeam => currentTeam == myTeam;
 
@@ -20,28 +31,43 @@ public sealed partial class Win_Formation : WindowBase
         ingameTacticsData = parameter as IngameTacticsData;
         BtnGroup_ML.SetActive(parameter is RegionalLeague);
         Get<MasterLeagueThemeHelper>()!.SetTheme(parameter is RegionalLeague);
+        bannerHelper.CheckBannerStatus(showBanner: false);
         btnContinue.Owner.SetActive(false);
         btnBakc.Owner.SetActive(false);
         btnNextFilter.onClick.Add(() => UpdateFilterCondition(1));
         btnPreFilter.onClick.Add(() => UpdateFilterCondition(-1));
+        btnJersey.onClick.Add(() => ViewManager.Instance.OpenWindow<Win_Jersey>(WindowID.Win_Jersey)?.Fill(myTeam));
+        PlayerDetailInfoViewer.Setup(detailInfo1, detailInfo2);
     }
 
     public Win_Formation Fill(Action? changeFormationAction, TeamsData myTeam, TeamsData oppTeam, bool showOppFormation, bool CloseWhenContinue)
     {
-        (this.myTeam, this.oppTeam, OnFormationChange) = (myTeam, oppTeam, changeFormationAction);
-        before = [.. myTeam.Players.Take(StarterCount)];
+        this.myTeam = myTeam;
+        OnFormationChange = changeFormationAction;
+        if (ingameTacticsData == null && myTeam.NeedBoostMorale) AdsManager.Instance.ReportFillRate(MoraleOffer);
+        btnVideo.OnVideoSucceed.Add(BoostPlayerState);
         btnConfirm.onClick.Add(Close);
         if (CloseWhenContinue) btnContinue.onClick.Add(Close);
         btnSwitch.Owner.SetActive(showOppFormation);
-        btnSwitch.onClick.Add(() => UpdateUI(isMyTeam ? this.oppTeam : this.myTeam));
+        btnSwitch.onClick.Add(() => UpdateUI(isMyTeam ? oppTeam : myTeam));
         UpdateUI(myTeam);
-        return this;
+        injuryValues.Owner.SetActive(PlayerSetting.Cheated);
+        injuryValues.text = FormattableString.Invariant($"{myTeam.SlightInjuryValue}\n{myTeam.InjuryValue}\n{myTeam.SeriousInjuryValue}");
+        if (ABTest.ad_plan == 0 || ingameTacticsData != null) return this;
+        // offered at first whatever the need; the next draw decides by that
+        btnVideo.Owner.SetActive(true);
+        return ShowRestoreStaminaVideo();
     }
 
-    public Win_Formation SetMatchManager(IMatchManager matchManager) => this;
-
-    /// <summary>Stand-in: offers no cure.</summary>
-    public Win_Formation ShowRecoverInjury() => this;
+    public Win_Formation SetMatchManager(IMatchManager matchManager)
+    {
+        this.matchManager = matchManager;
+        btnEdit.onClick.Add(OpenEditor);
+        btnRecoverInjury.onClick.Add(() => ShowRecoverInjury());
+        btnVideo.VideoLogName = $"boost_morale_{matchManager.GetLogTag()}";
+        btnRestoreStaminaVideo.VideoLogName = $"boost_stamina{matchManager.GetLogTag()}";
+        return this;
+    }
 
     public Win_Formation ShowContinueBtn()
     {
@@ -66,30 +92,53 @@ public sealed partial class Win_Formation : WindowBase
         return this;
     }
 
-    // No adverts are shown, so there is nothing to be earned by one.
-    public Win_Formation ShowBoostMorale() => this;
-    public Win_Formation ShowRestoreStaminaVideo() => this;
-
-    /// <summary>Whoever was picked up is put back first.</summary>
-    public override void OnCurrentWindowUpdate(float deltaTime)
+    public void UpdateUI(TeamsData team)
     {
-        if (currentDrag == null || !BackKey.Take()) return;
-        covered = null;
-        Drop();
-    }
-
-    private void UpdateUI(TeamsData team)
-    {
+        drag.PutDown();
         currentTeam = team;
-        currentDrag?.ShowPicked(false);
-        (currentDrag, covered) = (null, null);
-        dragProto.Owner.SetActive(false);
+        userFlag.SetActive(isMyTeam && !btnPlayerManager.Owner.ActiveSelf);
+        btnJersey.Owner.SetActive(false);
         ShowPlayers();
-        UpdatePlayerInfo(team.Players[0]);
-        btnFormation.text = FormationTool.GetFormationName(formation);
+        ShowStrength();
+        ShowOffers();
         teamicon.Fill(team, true, -1);
         teamName.text = team.RealName;
-        teamRating.Init(team);
         otherTeam.SetString(isMyTeam ? "opponent" : "my_team");
     }
+
+    /// <summary>The back key first puts down whoever is held, then puts the detail cards away.</summary>
+    public override void OnCurrentWindowUpdate(float deltaTime)
+    {
+        if (drag.IsHolding)
+        {
+            if (BackKey.Take()) drag.PutDown();
+        }
+        else if (PlayerDetailInfoViewer.IsAnyShown && BackKey.Take()) PlayerDetailInfoViewer.Reset();
+        else if (Input.KeyDown('i') || Input.KeyDown(Keys.PadNorth)) ToggleFocusedCard();
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        if (ingameTacticsData == null) bannerHelper.OnLeave();
+    }
+
+    protected override void OnDisable()
+    {
+        detailInfo1.Owner.SetActive(false);
+        detailInfo2.Owner.SetActive(false);
+    }
+
+    private void ShowStrength()
+    {
+        btnFormation.text = FormationTool.GetFormationName(formation);
+        teamRating.Init(currentTeam);
+    }
+
+    private static void ToggleFocusedCard()
+    {
+        if (Focus.Current?.Get<GUIFormationItem>() is { } slot && !PlayerDetailInfoViewer.Hide(slot)) slot.OnClick();
+    }
+
+    private void OpenEditor() => Win_Confirm.OpenOrTellLater(WindowID.Win_Editor);
 }

@@ -23,6 +23,13 @@ public static partial class FormationTool
         return new FormationEntry { Role = EngineRole(r), Position = new Vector2(line.X, -Across(r, others, line)) };
     }
 
+    /// <summary>The free role nearest to one; for a man without a role, nearest to his natural position.</summary>
+    public static UIRole NearestFreeRole(UIRole role, UIPosition natural, IEnumerable<UIRole> taken)
+    {
+        if (role is < UIRole.GK or >= UIRole.SUB) role = allRoles.FirstOrDefault(r => ConvertUIRoleToUIPosition(r) == natural, UIRole.CAM);
+        return allRoles.Except(taken).MinBy(free => Vector2.Distance(getUIRole2DPos(free), getUIRole2DPos(role)));
+    }
+
     private static float Across(UIRole r, List<UIRole> others, Line line)
     {
         var wide = line.Last - line.First == 4;

@@ -47,6 +47,11 @@ public partial class ClubPlayer
         if (fit) RecoverInjury();
     }
 
+    /// <summary>Days in a career, else rounds; 0 for an injury that is not settled yet.</summary>
+    public int TimeToRecover(IMatchManager matchManager) => Math.Max(0, matchManager.RegionalLeague is { } career
+        ? (int)Math.Ceiling((Utils.DateSince2022(RecoveryTime) - career.CurrentDate).TotalDays)
+        : RecoveryTime - matchManager.Round);
+
     public void RecoverInjury()
     {
         archives.InjuryType = archives.RecoveryTime = 0;

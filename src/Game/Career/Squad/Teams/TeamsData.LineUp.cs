@@ -68,6 +68,25 @@ public partial class TeamsData
         formationInUse = _formationInUse;
     }
 
+    /// <summary>Gives each of the first eleven who shares his role, or has none, the nearest free one.</summary>
+    public void GiveStartersRoles()
+    {
+        List<LineUpSlot> lineUp = [];
+        List<ClubPlayer> without = [];
+        foreach (var player in Players.Take(StarterCount))
+        {
+            if (player.roleInTeam is < UIRole.GK or >= UIRole.SUB || lineUp.Exists(slot => slot.Role == player.roleInTeam)) without.Add(player);
+            else lineUp.Add(new LineUpSlot(player.id, player.roleInTeam));
+        }
+        if (without.Count == 0) return;
+        foreach (var player in without)
+        {
+            var role = FormationTool.NearestFreeRole(player.roleInTeam, player.position[0], lineUp.Select(slot => slot.Role));
+            lineUp.Add(new LineUpSlot(player.id, role));
+        }
+        formationInUse = [.. lineUp.OrderBy(slot => slot.Role)];
+    }
+
     /// <summary>The last of the squad who has no place; the last of all when everybody has one.</summary>
     public int GetSubsPlayer(IReadOnlyCollection<LineUpSlot> lineUp) =>
         (Players.FindLast(player => lineUp.All(slot => slot.PlayerId != player.id)) ?? Players[^1]).id;

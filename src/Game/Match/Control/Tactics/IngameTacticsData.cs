@@ -20,6 +20,9 @@ public sealed class IngameTacticsData
     public HashSet<int> UserPendingOutPlayer { get; } = [];
     public HashSet<int> UserPendingInPlayer { get; } = [];
 
+    /// <summary>The same while the line-up is open, with what the user has arranged there.</summary>
+    public PlannedChanges UserChanges => field ??= new PlannedChanges(this);
+
     public int OppSubstitutionsCounter { get; set; }
     public HashSet<int> OppPendingOutPlayer { get; } = [];
 

@@ -66,11 +66,8 @@ public sealed partial class IngameTacticsMgr
     {
         foreach (var tip in asked.FindAll(IsDismissed))
         {
-            asked.Remove(tip);
-            SwitchInLineUp(data.inGamePlayers[tip.Out].aiMatchTeamId == match.UserTeamId ? user : opponent, tip);
-            data.UserPendingOutPlayer.Remove(tip.Out);
-            data.UserPendingInPlayer.Remove(tip.In);
-            data.OppPendingOutPlayer.Remove(tip.Out);
+            Forget(tip);
+            SwitchInLineUp(IsUsers(tip) ? user : opponent, tip);
         }
         CheckDailyChangeFormation();
     }
@@ -86,15 +83,56 @@ public sealed partial class IngameTacticsMgr
         }
     }
 
-    private void Request(TeamsData team, (int Out, int In) tip)
+    private bool IsUsers((int Out, int In) tip) => data.inGamePlayers[tip.Out].aiMatchTeamId == match.UserTeamId;
+
+    /// <summary>Makes the user's waiting changes these.</summary>
+    private void RequestOnly(List<(int Out, int In)> wanted)
+    {
+        foreach (var old in asked.FindAll(IsUsers).Except(wanted))
+        {
+            // another substitute takes the change over, unless he still waits for somebody else
+            var heir = wanted.FindIndex(change => change.Out == old.Out && !data.UserPendingInPlayer.Contains(change.In));
+            Request(user, (old.In, heir >= 0 ? wanted[heir].In : old.Out));
+        }
+        foreach (var change in wanted.Except(asked).ToList()) Request(user, change);
+    }
+
+    private void Remember((int Out, int In) tip)
     {
         asked.Add(tip);
-        if (team == user)
+        (IsUsers(tip) ? data.UserPendingOutPlayer : data.OppPendingOutPlayer).Add(tip.Out);
+        if (IsUsers(tip)) data.UserPendingInPlayer.Add(tip.In);
+    }
+
+    private void Forget((int Out, int In) tip)
+    {
+        asked.Remove(tip);
+        data.UserPendingOutPlayer.Remove(tip.Out);
+        data.UserPendingInPlayer.Remove(tip.In);
+        data.OppPendingOutPlayer.Remove(tip.Out);
+    }
+
+    /// <summary>The engine has made a change, perhaps just before it heard of another substitute: that one now waits for the new man.</summary>
+    private void Settle((int Out, int In) made)
+    {
+        data.UserChanges.Cancel(made.Out, made.In);
+        foreach (var tip in asked.FindAll(tip => tip.Out == made.Out))
         {
-            data.UserPendingOutPlayer.Add(tip.Out);
-            data.UserPendingInPlayer.Add(tip.In);
+            Forget(tip);
+            if (tip.In != made.In) Remember((made.In, tip.In));
         }
-        else data.OppPendingOutPlayer.Add(tip.Out);
+    }
+
+    /// <summary>As in the engine, taking off a man who still waits to come on changes that wish, or ends it.</summary>
+    private void Request(TeamsData team, (int Out, int In) tip)
+    {
+        var leaving = tip.Out;
+        if (asked.FindLastIndex(waiting => waiting.In == tip.Out) is >= 0 and var i)
+        {
+            leaving = asked[i].Out;
+            Forget(asked[i]);
+        }
+        if (leaving != tip.In) Remember((leaving, tip.In));
         SoccerMatchAI.RequestSwitchPlayer(team == user ? match.UserTeamId : match.OpponentId, tip.Out, tip.In);
     }
 }

@@ -15,7 +15,6 @@ public sealed partial class IngameTacticsMgr : MatchListener
 
     public InjuryBoard injuredMessageBoard = null!;
 
-    private readonly IngameTacticsData data = new();
     private TestSample match = null!;
     private TeamsData user = null!, opponent = null!;
     private List<LineUpSlot> OrgFormation = [], opponentFormation = [];
@@ -24,6 +23,8 @@ public sealed partial class IngameTacticsMgr : MatchListener
 
     /// <summary>The new places are told once the new men are on the pitch.</summary>
     private bool DailyCheckChangeFormation;
+
+    internal IngameTacticsData data { get; } = new();
 
     public override IEnumerable<OpCode>? FocusOpcode() =>
         [OpCode.ScPlayerSlided, OpCode.ScPlayerSliding, OpCode.ScPlayerInjured, OpCode.SNotifyFoulEvent, OpCode.MatchPenaltiesChanged, OpCode.ScSendOff];
@@ -121,25 +122,24 @@ public sealed partial class IngameTacticsMgr : MatchListener
 
     private void OnSwitchPlayer(SwtichPlayer change)
     {
-        asked.Remove((change.QuitPlayerDatabaseId, change.EnterPlayerDatabseId));
+        Settle((change.QuitPlayerDatabaseId, change.EnterPlayerDatabseId));
         if (change.TeamId != match.UserTeamId)
         {
             data.OppSubstitutionsCounter++;
-            data.OppPendingOutPlayer.Remove(change.QuitPlayerDatabaseId);
             return;
         }
         UserSubstitutionChecker.pendingTips.Clear();
         data.UserSubstitutionsCounter++;
-        data.UserPendingOutPlayer.Remove(change.QuitPlayerDatabaseId);
-        data.UserPendingInPlayer.Remove(change.EnterPlayerDatabseId);
     }
 
     private void OpenFormationView()
     {
         List<ClubPlayer> eleven = [.. user.Players.Take(StarterCount)];
         List<LineUpSlot> places = [.. user.formationInUse];
+        data.UserChanges.BeginWith(asked.Where(IsUsers));
         if (ViewManager.Instance.OpenWindow<Win_Formation>(WindowID.Win_Formation, parameter: data) is not { } window) return;
-        window.Fill(null, user, TestSample.matchData!.Opponent!, showOppFormation: true, CloseWhenContinue: true).SetMatchManager(TestSample.MatchManager);
+        window.Fill(changeFormationAction: null, user, TestSample.matchData!.Opponent!, showOppFormation: true, CloseWhenContinue: true)
+            .SetMatchManager(TestSample.MatchManager);
         autoSwitchTip?.Owner.SetActive(false);
         window.OnWindowClose += () =>
         {
@@ -152,11 +152,12 @@ public sealed partial class IngameTacticsMgr : MatchListener
     private bool CheckRequestSwitchPlayer(List<ClubPlayer> before)
     {
         var now = user.Players.Take(StarterCount).ToList();
-        var changes = before.Except(now).Zip(now.Except(before)).ToList();
-        foreach (var (leaving, entering) in changes) Request(user, (leaving.id, entering.id));
+        var waiting = asked.Where(IsUsers).ToDictionary(static tip => tip.In, static tip => tip.Out);
+        var onPitch = before.ConvertAll(player => waiting.GetValueOrDefault(player.id, player.id));
+        RequestOnly(data.UserChanges.Between(onPitch, now.ConvertAll(static player => player.id)));
         foreach (var injured in now.Where(static player => player.IsInjury).Select(player => data.inGamePlayers[player.id]))
             if (!injured.benched) match.RequestPlayerOff(injured.aiMatchPlayerId);
-        return changes.Count > 0;
+        return before.Except(now).Any();
     }
 
     private void CheckDailyChangeFormation()
@@ -173,7 +174,8 @@ public sealed partial class IngameTacticsMgr : MatchListener
     {
         List<UIRole> roles = [.. user.formationInUse.Select(static slot => slot.Role)];
         var formation = new Formation();
-        formation.Entrys.AddRange(match.GetPlayersByAITeamId(match.UserTeamId).Take(StarterCount).Select(player => FormationTool.ConvertUIRoleToAIRole(player.clubPlayer.roleInTeam, roles)));
+        var onPitch = match.GetPlayersByAITeamId(match.UserTeamId).Take(StarterCount);
+        formation.Entrys.AddRange(onPitch.Select(player => FormationTool.ConvertUIRoleToAIRole(player.clubPlayer.roleInTeam, roles)));
         SoccerMatchAI.ChangeFormation(formation.ToString());
     }
 }

@@ -1,0 +1,188 @@
+using Support.Windows;
+using static Game.Tests.Ui.LineUpHand;
+
+namespace Game.Tests.Ui;
+
+/// <summary>Moving players outside a match.</summary>
+public sealed class LineUpMovesTests : IDisposable
+{
+    private readonly StartedGame game = new();
+    private readonly LineUpHand hand;
+    private readonly TeamsData team;
+
+    public LineUpMovesTests()
+    {
+        hand = new LineUpHand(Host);
+        WindowSamples.Named("Win_Formation").Open();
+        Host.Run(20);
+        team = FriendlyMatchManager.Instance.GetNextMatch()!.UserTeam!;
+    }
+
+    private TestHost Host => game.Host;
+    private static SceneObject Card => Window.drag.dragProto.Owner;
+    private static GUIFormationItem FreeRole => Window.AllItems.First(static slot => slot.player == null);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_dragged_card_stays_under_the_pointer_and_goes_to_the_slot_passed_last()
+    {
+        var (back, forward) = (team.Players[1], team.Players[10]);
+        var (from, to) = (Slot(back), Slot(forward));
+        var start = Middle(from);
+        hand.Grab(start);
+        foreach (var point in (Vector2[])[start + new Vector2(20, 0), new(1200, 60), new(640, 700)])
+        {
+            hand.Glide(point);
+            Assert.True(Card.Active && Vector2.Distance(Card.Transform.Position.AsVector2(), point) < 1, $"the card is at {Card.Transform.Position}");
+        }
+        Assert.Equal(0, from.content.alpha);
+        var grid = Window.AllItems.OfType<GUIFormationStarter>().Where(static slot => slot.Owner.Active).ToList();
+        Assert.Equal(24, grid.Count);
+        Assert.Equal(
+            grid.Where(slot => slot != from && FormationTool.ConvertUIRoleToUIPosition(slot.UIRole) == back.position[0]),
+            grid.Where(slot => slot != from && slot.pulse.Enabled));
+
+        hand.Glide(Middle(to), new Vector2(1200, 60));
+        hand.Release();
+        Assert.Equal((to.UIRole, from.UIRole, true), (back.roleInTeam, forward.roleInTeam, Card.Active));
+        Host.Run(20);
+        Assert.Equal((false, 1), (Card.Active, from.content.alpha));
+    }
+
+    [Fact]
+    public void A_free_role_is_for_starters_and_the_keeper_is_replaced_but_never_dragged()
+    {
+        var (keeper, forward, substitute) = (team.Players[0], team.Players[10], Window.AllItems[27].player!);
+        var (free, name) = (FreeRole, Window.btnFormation.text);
+        hand.Drag(Slot(substitute), free);
+        hand.Drag(Slot(keeper), Slot(forward));
+        Assert.Equal((UIRole.SUB, UIRole.GK), (substitute.roleInTeam, keeper.roleInTeam));
+
+        hand.Drag(Slot(forward), free);
+        Assert.Equal(free.UIRole, forward.roleInTeam);
+        Assert.NotEqual(name, Window.btnFormation.text);
+
+        // outside a match a grey man is dragged like any other
+        substitute.RedCard = 1;
+        hand.Drag(Slot(substitute), Slot(keeper));
+        Assert.Equal((UIRole.GK, UIRole.SUB), (substitute.roleInTeam, keeper.roleInTeam));
+        Assert.Equal(Window.AllItems.Where(static slot => slot.player != null).Select(static slot => slot.player!.id), team.PlayerOrder);
+    }
+
+    [Theory]
+    [InlineData(Keys.Enter, 'i', Keys.Escape)]
+    [InlineData(Keys.PadSouth, Keys.PadNorth, Keys.PadEast)]
+    public void Keys_exchange_and_compare_players_and_the_back_key_undoes_one_thing_at_a_time(int press, int details, int back)
+    {
+        var (defender, forward) = (team.Players[1], team.Players[10]);
+        var role = forward.roleInTeam;
+        hand.Press(Slot(defender), press);
+        hand.Press(Slot(forward), press);
+        Assert.Equal(role, defender.roleInTeam);
+
+        hand.Press(Slot(defender), press);
+        Host.Key(back);
+        Assert.False(Window.drag.IsHolding);
+        hand.Press(Slot(defender), details);
+        hand.Press(Slot(forward), details);
+        Assert.Equal([Slot(defender), Slot(forward)], [Window.detailInfo1.proto, Window.detailInfo2.proto]);
+        Host.Key(back);
+        Assert.Equal((false, 1), (PlayerDetailInfoViewer.IsAnyShown, ViewManager.Instance.WindowCount));
+
+        // a look at the other team puts him down, and its players stay where they are
+        hand.Press(Slot(defender), press);
+        Host.Click("Win_Formation/btnSwitch");
+        hand.Press(Window.AllItems[27], press);
+        Assert.False(Window.drag.IsHolding);
+        Host.Key(back);
+        Assert.Equal(0, ViewManager.Instance.WindowCount);
+    }
+
+    [Fact]
+    public void A_tap_opens_a_detail_card_from_which_the_player_can_be_dragged()
+    {
+        var (midfielder, seat) = (team.Players[6], Window.AllItems[^1]);
+        Host.Click(seat.Owner);
+        Assert.Equal((seat, seat.player!.RealName), (Window.detailInfo1.proto, Host.TextOf("Win_Formation/info/name")));
+        Host.Click(Slot(midfielder).Owner);
+        var (start, free) = (Middle(Window.detailInfo2), FreeRole);
+        hand.Grab(start);
+        hand.Glide(start + new Vector2(20, 0));
+        hand.Glide(Middle(free));
+        hand.Release();
+        Assert.Equal((free.UIRole, false), (midfielder.roleInTeam, PlayerDetailInfoViewer.IsAnyShown));
+    }
+
+    [Theory]
+    [InlineData(false, 0, 0, 12, true)]
+    [InlineData(true, 0, 0, 12, false)]
+    [InlineData(true, 0, 12, 4, true)]
+    [InlineData(true, 25, 0, 12, true)]
+    public void A_move_on_the_bench_drags_or_scrolls(bool benchIsLong, int heldFrames, float x, float y, bool drags)
+    {
+        if (benchIsLong) ShortenBench();
+        var start = Middle(Window.AllItems[29]);
+        hand.Grab(start);
+        Host.Run(heldFrames);
+        Assert.Equal(heldFrames > 0, Window.AllItems[29].content.Transform.LocalScale.X > 1);
+        for (var i = 1; i <= 4; i++) hand.Glide(start + new Vector2(x, y) * i);
+        Assert.Equal((drags, !drags), (Card.Active, Window.LeftList.content.AnchoredPosition.Y > 1));
+        hand.Release();
+        Assert.False(PlayerDetailInfoViewer.IsAnyShown);
+    }
+
+    [Fact]
+    public void A_card_held_at_the_edge_of_the_bench_scrolls_it_to_the_last_seat()
+    {
+        ShortenBench();
+        var (starter, last, bench) = (team.Players[4], Window.AllItems[^1], Window.LeftList);
+        var start = Middle(Slot(starter));
+        var edge = bench.Owner.Rect.ToWorld(new Vector3(0, bench.Owner.Rect.Rect.Min.Y + 10, 0)).AsVector2();
+        hand.Grab(start);
+        hand.Glide(start - new Vector2(20, 0), edge);
+        Host.Run(10);
+        hand.Glide(Middle(bench));
+        var place = bench.Normalized.Y;
+        Host.Run(10);
+        Assert.True(place is > 0 and < 1 && place == bench.Normalized.Y);
+        hand.Glide(edge);
+        Host.Until(() => bench.Normalized.Y < .001f);
+        hand.Glide(Middle(last));
+        hand.Release();
+        Assert.Same(starter, last.player);
+    }
+
+    [Fact]
+    public void The_filter_goes_round_and_keeps_two_columns()
+    {
+        Host.Click("Win_Formation/btnPreFilter");
+        var seats = Window.AllItems.OfType<GUIFormationBench>().ToLookup(static seat => seat.Owner.Active);
+        Assert.All(seats[true], static seat => Assert.True(seat.player!.position[0] <= UIPosition.LWB));
+        Assert.All(seats[false], static seat => Assert.True(seat.player!.position[0] > UIPosition.LWB));
+        Assert.Equal([true, false, true], seats[true].Take(3).Select(static seat => seat.IsLeft));
+        Host.Click("Win_Formation/btnNextFilter");
+        Assert.Equal("All players", Window.filterName.text);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_starter_without_a_role_of_his_own_gets_a_near_one_and_random_moves_lose_nobody(bool hasNone)
+    {
+        var lineUp = team.formationInUse.OrderBy(static slot => slot.Role).ToList();
+        lineUp[2] = lineUp[2] with { Role = hasNone ? UIRole.SUB : lineUp[3].Role };
+        var defender = team.GetPlayerById(lineUp[2].PlayerId)!;
+        team.formationInUse = lineUp;
+        Window.UpdateUI(team);
+        Assert.InRange(Slot(defender).UIRole, UIRole.LB, UIRole.RWB);
+        Shuffle(team, new Rng(hasNone ? 1 : 2), moves: 500);
+    }
+
+    private void ShortenBench()
+    {
+        Window.LeftList.Owner.Rect.OffsetMin += new Vector2(0, 440);
+        Host.Run(2);
+        Assert.True(Window.HiddenBench > 0);
+    }
+}
