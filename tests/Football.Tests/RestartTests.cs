@@ -141,12 +141,13 @@ public class RestartTests
     public void A_change_that_waits_can_be_altered_or_taken_back(int leaves, int enters, int fifth, int sixth)
     {
         var match = Given(GameMode.KickOff, default);
+        Kick(match);
         var (changes, side) = (match.Periods.Substitutions, match.Sides[1]);
         changes.Ask(new(1, 3105, 3112));
         changes.Ask(new(1, leaves, enters));
         Assert.Equal(fifth != 3105, changes.Apply());
         Assert.Equal((fifth, sixth), (side.Men[5].Profile.Id, side.Men[6].Profile.Id));
-        // a substitute who had come on and gone again would have another seat
+        // had he come on and gone again, he would have another seat
         Assert.Equal(fifth == 3112 ? 3105 : 3112, side.Squad[12].Id);
     }
 
