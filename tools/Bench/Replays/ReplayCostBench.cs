@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime;
 using System.Runtime.CompilerServices;
 using Bench.Match;
 using Common;
@@ -43,6 +44,8 @@ internal sealed class ReplayCostBench : IBenchmark
             Until(match, () => match.CurrentState == AIMatchState.Runing && !replays.Busy && Football.Library.Match is { Live: true });
             Wait(match, BuildUp);
             Until(match, () => match.CurrentState == AIMatchState.Runing && !replays.Busy);
+            // between two real goals the disk has time enough
+            TestSample.matchData!.Highlight.FinishWriting();
             EngineWork.Wait(match);
             Practice.Shoot(Football.Library.Match!, mine: goal % 2 == 0, new Vector2(40, 3), new Vector2(Football.Pitch.HalfLength, 0));
             Console.WriteLine($"match {number}, up to the replay of a goal: {Until(match, () => match.CurrentState == AIMatchState.Replay)}");
@@ -63,17 +66,19 @@ internal sealed class ReplayCostBench : IBenchmark
     /// <summary>Tells the last and the longest frame on the way.</summary>
     private static string Until(TestSample match, Func<bool> done)
     {
-        var (last, longest, costliest) = (0d, 0d, 0d);
+        double last = 0, longest = 0, costliest = 0, compiling = 0;
         while (!done())
         {
             ScriptedPlayer.SkipScene();
             EngineWork.Wait(match);
             var (start, own) = (Stopwatch.GetTimestamp(), ThreadTime.Now);
+            var compiled = JitInfo.GetCompilationTime(currentThread: true);
             Loop.Tick(1 / 60f);
+            compiling = (JitInfo.GetCompilationTime(currentThread: true) - compiled).TotalMilliseconds;
             last = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             longest = Math.Max(longest, last);
             costliest = Math.Max(costliest, (ThreadTime.Now - own).TotalMilliseconds);
         }
-        return $"last frame {last:F1} ms, longest {longest:F1}, at most {costliest:F1} of the main thread";
+        return $"last frame {last:F1} ms ({compiling:F1} compiling), longest {longest:F1}, at most {costliest:F1} of the main thread";
     }
 }

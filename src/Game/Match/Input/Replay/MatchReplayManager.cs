@@ -95,6 +95,7 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
         ShowOverlay(false);
         ReplayRing.Reserve();
         Highlights = new HighlightRecorder(_msgCenter, TestSample.matchData!);
+        Highlights.Rehearse();
         fixedCameras = new FixedCameras(this);
         foulTrigger = new FoulReplayTrigger(this);
         replayTriggers.AddRange(new ShootReplayTrigger(this), new GoalTrigger(this), foulTrigger, new OffsideReplayTrigger(this));

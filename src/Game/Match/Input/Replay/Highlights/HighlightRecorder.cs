@@ -13,6 +13,13 @@ internal sealed class HighlightRecorder(TestSample aiMatch, CupMatchBase fixture
 
     public HighlightArchive Archive => fixture.Highlight;
 
+    /// <summary>Builds a record that nobody keeps, so that the first goal does not wait for this code to be compiled.</summary>
+    public void Rehearse()
+    {
+        var frame = new Schema.FrameWriter(players: 2, verticesPerNet: 1).Payload.ToArray();
+        Build([new ReplayFrameData { frame = FrameDetail.GetRootAsFrameDetail(new(frame)) }], shootPlayer: null, Vector3.Zero);
+    }
+
     /// <summary>Whatever fails is logged, and the match goes on.</summary>
     /// <param name="shootPlayer">The shooter's model, if it is known.</param>
     public void SaveShootHighlight(List<ReplayFrameData> datas, Transform? shootPlayer, Vector3 shootPos)
