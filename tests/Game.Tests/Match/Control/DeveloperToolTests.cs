@@ -50,6 +50,33 @@ public sealed class DeveloperToolTests : IDisposable
     }
 
     [Fact]
+    public void A_recorded_match_runs_again_as_it_ran_whatever_is_pressed()
+    {
+        const int compared = 700;
+        using var game = new PlayedMatch();
+        PlayerSetting.setting.Localdata.Cheated = true;
+        Assert.Equal(Play("btnStart", steer: Keys.Left), Play("btnReplay", steer: Keys.Up));
+
+        Vector3 Play(string button, int steer)
+        {
+            var match = game.StartFriendly();
+            game.Host.Run(30, .1f);
+            game.Host.Click(button);
+            var ring = match.GetAIMatchListener<MatchReplayManager>()!.Ring;
+            game.Until(() => ring.NewestFrame > 300);
+            game.Host.Key('s', hold: .2f);
+            game.Host.Key(steer, hold: 2);
+            if (match.matchReplay.replaying) game.Host.Click("replay_debug/downspeed");
+            game.Until(() => ring.NewestFrame > compared + (match.matchReplay.replaying ? 0 : 50));
+            var ball = ring.At(compared).Value.Ball;
+            MonoHelper.StartCoroutine(match.StopMatch(static () => SceneHelper.BackToMain()));
+            game.Until(static () => InLobby);
+            Assert.True(ball.Length() > 1);
+            return ball;
+        }
+    }
+
+    [Fact]
     public void The_preview_puts_each_man_in_his_own_half_and_follows_the_pointer()
     {
         using var host = TestHost.Headless();

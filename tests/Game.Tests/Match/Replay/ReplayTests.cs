@@ -129,12 +129,13 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void The_settings_show_the_seconds_since_the_last_sending_off_and_lead_back_to_the_pause()
+    public void The_settings_show_the_seconds_since_the_last_sending_off_and_lead_back_to_the_pause_and_the_set_piece()
     {
         game.Wait(6);
         Match.RequestPlayerOff(5);
         game.Until(() => !Match.getPlayerById(5)!.playerBoneHolder!.Get<PlayerRender>()!.IsSeen);
-        game.Wait(1);
+        Practice.Give(game.Engine, GameMode.Corner, mine: true, place: null);
+        game.Until(static () => CameraSetting.Instance!.CurrentGameMode == GameMode.Corner);
         game.Host.Key(Keys.Escape);
         game.Until(static () => Paused);
         game.Host.Run(30);
@@ -142,7 +143,8 @@ public sealed class ReplayTests : IDisposable
         game.Host.Run(30);
         game.Host.Click("Win_Setting/btnReplay");
         Assert.True(game.InReplay);
-        // two wipes and three passes of about a second
-        game.Until(static () => Paused, seconds: 8);
+        // two wipes and three passes of at most two and a half seconds
+        game.Until(static () => Paused, seconds: 12);
+        Assert.Equal(GameMode.Corner, CameraSetting.Instance!.CurrentGameMode);
     }
 }
