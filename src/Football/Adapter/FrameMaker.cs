@@ -14,6 +14,9 @@ internal sealed class FrameMaker
     /// <summary>Metres in a step; more than the hardest shot makes.</summary>
     private const float FarthestBall = 0.45f;
 
+    /// <summary>A ball that is so far from where it was shown has been put there, and does not glide after.</summary>
+    private const float PlacedBall = 6;
+
     private readonly FrameWriter frame = new(Men, GoalNets.VerticesPerNet);
     private readonly BodyPoser poser = new(Bodies);
     private readonly GoalNets nets = new();
@@ -106,7 +109,7 @@ internal sealed class FrameMaker
     {
         var place = match.Holder is { } holder ? Held(match, holder) : match.Ball.Position;
         var way = Vector3.Distance(shown, place);
-        shown = match.Live && wasLive && way > FarthestBall ? Vector3.Lerp(shown, place, FarthestBall / way) : place;
+        shown = match.Live && wasLive && way is > FarthestBall and < PlacedBall ? Vector3.Lerp(shown, place, FarthestBall / way) : place;
         wasLive = match.Live;
         return shown;
     }

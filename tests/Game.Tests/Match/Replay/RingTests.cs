@@ -15,13 +15,19 @@ public sealed class RingTests
     {
         ReplayRing.Reserve();
         Record(ReplayRing.duration + 10, tagEvery: 20);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Record(ReplayRing.duration, tagEvery: 0);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        // the pools are shared, and may have to grow once for what earlier matches left in them
+        Assert.Contains(0, new[] { Allocated(), Allocated(), Allocated() });
         Assert.Equal(ReplayRing.duration, ring.messages.Count);
-        Assert.Equal(ReplayRing.duration + 11, ring.messages.First!.Value.frame.FrameCount);
+        Assert.Equal(3 * ReplayRing.duration + 11, ring.messages.First!.Value.frame.FrameCount);
         Assert.All(ring.messages, static entry => Assert.Null(entry.events));
         ring.Drop();
+
+        long Allocated()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Record(ReplayRing.duration, tagEvery: 0);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 
     /// <summary>The ring has 1000 frames, so the goal's range ends with frame 955 and begins no earlier than 355.</summary>
