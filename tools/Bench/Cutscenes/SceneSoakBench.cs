@@ -23,10 +23,11 @@ internal sealed class SceneSoakBench : IBenchmark
         for (var number = first; number < first + count; number++)
         {
             var match = new RestlessMatch(host, number, HappeningsPerPeriod);
+            var began = Clock.Now;
             match.Play();
             played.Add((match.LongestStandstill, match.Pauses, match.Scenes));
-            Console.WriteLine($"match {number}: {(match.WasQuit ? "quit" : "ended")} in {match.LastPhase} after {match.Scenes.Values.Sum()} scenes; "
-                + $"longest standstill {match.LongestStandstill:F1} s, after {match.StandstillAfter}");
+            Console.WriteLine($"match {number}: {(match.WasQuit ? "quit" : "ended")} in {match.LastPhase} after {match.Scenes.Values.Sum()} scenes "
+                + $"and {Clock.Now - began:F0} s; longest standstill {match.LongestStandstill:F1} s, after {match.StandstillAfter}");
         }
         var kinds = played.SelectMany(static match => match.Scenes).GroupBy(static kind => kind.Key, static kind => kind.Value);
         Console.WriteLine(string.Join(", ", kinds.Select(static kind => $"{kind.Sum()} {kind.Key}")));

@@ -78,11 +78,14 @@ internal sealed class RestlessMatch
 
     private void TimeStandstill()
     {
-        var goesOn = Library.Match is not { Restarts.Stage: Stage.Stopped or Stage.Break, Periods.Over: false } && Game.CurrentState == AIMatchState.Runing;
+        var goesOn = Library.Match is { Restarts.Stage: not (Stage.Stopped or Stage.Break) } && Game.CurrentState == AIMatchState.Runing;
+        var ended = TestSample.matchData!.isFinished && ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics);
         if (Shows) standstill = 0;
-        else if (goesOn || Game.CurrentState == AIMatchState.End) standstill = null;
+        else if (goesOn || ended || Game.CurrentState == AIMatchState.End) standstill = null;
         // a banner may lie over the window that waits for the user
         else if (DeviceWatch.Playing && !ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics)) standstill += Frame;
+        // what the game waits for, such as a file, takes real time
+        if (standstill > 2 * Frame) Thread.Sleep(TimeSpan.FromSeconds(Frame));
         if (Shows) shown = staged.Scene == TimelineType.None ? "a replay" : $"{staged.Scene}";
         if (!(standstill > LongestStandstill)) return;
         LongestStandstill = standstill.Value;

@@ -22,7 +22,8 @@ internal sealed class StagedMatch
         MatchKits.Choose(fixture);
         TestSample.matchData = fixture;
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(fixture, null));
-        while (TimelineMgr.Instance?.aiMatch == null) frame();
+        for (var watch = Stopwatch.StartNew(); TimelineMgr.Instance?.aiMatch == null; frame())
+            if (watch.Elapsed.TotalSeconds > PatienceSeconds) throw new TimeoutException("The match does not load.");
         Director = TimelineMgr.Instance;
     }
 
@@ -67,7 +68,7 @@ internal sealed class StagedMatch
     public void Step()
     {
         frame();
-        if (Game.Alive()) EngineWork.Wait(Game);
+        if (Game.Alive() && !TestSample.matchData!.isFinished) EngineWork.Wait(Game);
     }
 
     /// <summary>Goes on as a player in a hurry does.</summary>
