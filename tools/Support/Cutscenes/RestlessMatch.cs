@@ -54,6 +54,8 @@ internal sealed class RestlessMatch
 
     public void Play()
     {
+        // loading takes real time, however fast the clock runs
+        staged.Bring("march-in");
         var end = Clock.Now + LongestMatchSeconds;
         for (var watch = Stopwatch.StartNew(); Game.Alive(); staged.Step())
         {

@@ -9,6 +9,9 @@ public static class BackKey
 
     static BackKey() => Loop.OnReset(static () => takenFrame = -1);
 
+    /// <summary>A press of this frame has ended something, and must do nothing else.</summary>
+    public static bool WasTaken => takenFrame == Clock.Frame;
+
     /// <summary>True when a back key went down in this frame and nobody took it yet.</summary>
     public static bool Take() => !Focus.Blocked && Take(GamepadEast);
 
@@ -20,7 +23,7 @@ public static class BackKey
 
     private static bool Take(int button)
     {
-        if (takenFrame == Clock.Frame) return false;
+        if (WasTaken) return false;
         if (!Input.KeyDown(Escape) && !Input.KeyDown(button)) return false;
         takenFrame = Clock.Frame;
         return true;

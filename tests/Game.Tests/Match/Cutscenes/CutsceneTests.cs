@@ -65,6 +65,14 @@ public sealed class CutsceneTests : IDisposable
         Director.SkipTimeline();
         Assert.Equal(TimelineType.Foul, match.Scene);
 
+        // the button that ends a scene does not also kick
+        match.Bring("substitution");
+        game.Host.Until(() => Director.CanSkip);
+        Platform.Input.State.Key(Keys.PadEast, true);
+        game.Host.Run(1);
+        Assert.Equal((TimelineType.None, AIMatchState.Runing), (match.Scene, match.Game.CurrentState));
+        Assert.DoesNotContain(match.Game.keyboardInput.keyInputs, static key => key.KeyDown);
+
         void Click() => game.Host.Click(new Vector2(900, 360));
     }
 
@@ -115,6 +123,34 @@ public sealed class CutsceneTests : IDisposable
         Assert.Equal(Enumerable.Repeat(0, 9), Cast.Where(static man => man.Place.Y >= 0).Select(static man => man.InGamePlayer!.aiMatchTeamId));
         Assert.InRange(Watch(), 5.8f, 6.3f);
         Assert.False(trophy.Alive());
+    }
+
+    [Fact]
+    public void A_watched_video_ends_the_scene_and_gives_its_reward()
+    {
+        EasySave.SetInt("match_completed_count", 1);
+        ADMobSDK.Instance.CheckLoadRewardAd();
+        var fixture = Cups.Begin().GetNextMatch()!;
+        Begin(fixture);
+        match.Play();
+        Director.OnTimelineStart += _ => match.Game.inGamePlayers[match.Game.UserTeamId][3].ingameFatigues = .6f;
+        match.Bring("injury");
+        Take("restoreStamina");
+        Assert.False(match.Game.GetAIMatchListener<IngameTacticsMgr>()!.CanRestoreStamina());
+
+        match.Bring("half-time");
+        match.Bring("second-half");
+        Take("skipMatch");
+        game.Until(() => fixture.isFinished && PlayedMatch.Match == null);
+
+        void Take(string offer)
+        {
+            var button = Director.timelineUI.Find(offer)!.Get<Button>()!;
+            game.Host.Until(() => button.Usable && DeviceWatch.Playing, 3, Frame);
+            game.Host.Key(Keys.Enter);
+            game.Host.Until(() => !button.Owner.Active, Win_RewardWait.Seconds + 1, Frame);
+            Assert.Equal(TimelineType.None, match.Scene);
+        }
     }
 
     [Fact]

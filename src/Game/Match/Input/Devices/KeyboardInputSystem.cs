@@ -54,7 +54,8 @@ public sealed class KeyboardInputSystem : Component
     {
         foreach (var key in keyInputs)
         {
-            if (Input.KeyDown(key.code)) Press(key);
+            // the buttons that skip a cutscene also kick
+            if (Input.KeyDown(key.code) && !BackKey.WasTaken) Press(key);
             // it may have gone up while the match stood still
             if (!Input.Key(key.code)) Release(key);
         }

@@ -60,17 +60,11 @@ internal sealed class HoldTrophy : CutsceneState
         trophy = null;
     }
 
-    private static string? TrophyName(IMatchManager manager) => manager switch
-    {
-        League league => league.leagueProto.CupTexture,
-        FACup cup => cup.CupProto.rules.cupTexture,
-        _ => null,
-    };
-
     private void TakeTrophy()
     {
         var (model, resources) = (Owner.Owner, ResourcesManager.Instance);
-        if (TrophyName(TestSample.MatchManager) is { } name && resources.IsFileExist($"{Trophies}{name}.prefab"))
+        var name = CompetitionLook.TrophyOf(TestSample.MatchManager);
+        if (resources.IsFileExist($"{Trophies}{name}.prefab"))
         {
             trophy = resources.LoadPrefab($"{Trophies}{name}.prefab")!.Clone(model.Find("Dummy_cup"));
             trophy.Name = name;
