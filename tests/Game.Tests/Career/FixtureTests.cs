@@ -19,7 +19,8 @@ public sealed class FixtureTests
     public void Eighteen_teams_play_once_a_round_and_half_their_matches_at_home()
     {
         var matches = new List<(int Home, int Away, int Round)>();
-        MatchManagerHelper.GenerateGroupMatchs(MatchFormat.DoubleRoundRobin, Enumerable.Range(1, 18), match => matches.Add((match.HomeId, match.AwayId, match.Round)));
+        MatchManagerHelper.GenerateGroupMatchs(
+            MatchFormat.DoubleRoundRobin, Enumerable.Range(1, 18), match => matches.Add((match.HomeId, match.AwayId, match.Round)));
         Assert.Equal(Enumerable.Range(1, 34), matches.Select(m => m.Round).Distinct());
         Assert.All(matches.GroupBy(m => m.Round), round => Assert.Equal(18, round.SelectMany(m => new[] { m.Home, m.Away }).Distinct().Count()));
         Assert.Equal(306, matches.Select(m => (m.Home, m.Away)).Distinct().Count());

@@ -17,8 +17,19 @@ public sealed class LineUpTests
     public void Players_spread_over_their_line(string line, string across)
     {
         List<UIRole> roles = [UIRole.GK, .. line.Split(' ').Select(Enum.Parse<UIRole>)];
-        Assert.Equal(across.Split(' ').Select(FloatUS.Parse), roles.Skip(1).Select(r => MathF.Round(FormationTool.ConvertUIRoleToAIRole(r, roles).Position.Y, 2)));
+        var places = roles.Skip(1).Select(role => FormationTool.ConvertUIRoleToAIRole(role, roles).Position);
+        Assert.Equal(across.Split(' ').Select(FloatUS.Parse), places.Select(static place => MathF.Round(place.Y, 2)));
     }
+
+    [Theory]
+    [InlineData(UIRole.LCB, UIPosition.CB)]
+    [InlineData(UIRole.LWB, UIPosition.RWB)]
+    [InlineData(UIRole.LDM, UIPosition.DM)]
+    [InlineData(UIRole.RS, UIPosition.LW)]
+    [InlineData(UIRole.LW, UIPosition.CF)]
+    [InlineData(UIRole.CM, UIPosition.CF)]
+    public void An_engines_place_is_read_back_with_its_sides_exchanged(UIRole role, UIPosition read) =>
+        Assert.Equal(read, FormationTool.ConvertAIRoleToUIPosition(FormationTool.ConvertUIRoleToAIRole(role, [role])));
 
     [Fact]
     public void The_match_engine_gets_one_tagged_block_a_player()

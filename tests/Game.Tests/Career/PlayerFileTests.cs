@@ -32,6 +32,36 @@ public sealed class PlayerFileTests : IDisposable
     }
 
     [Fact]
+    public void What_is_written_is_read_back()
+    {
+        using var file = new MemoryStream();
+        Player.WriteStringList(file, ["Ærø", ""]);
+        Player.WriteInt32(file, -19_981_231);
+        Player.WriteInt8(file, 0x1F2);
+        var read = new Player.ReadBuff(file.ToArray());
+        Assert.Equal((2, "Ærø", ""), (read.ReadInt16(), read.ReadString(), read.ReadString()));
+        Assert.Equal((-19_981_231, 0xF2, 0), (read.ReadInt32(), read.ReadInt8(), read.Left));
+    }
+
+    [Fact]
+    public void A_player_whom_an_older_save_holds_whole_keeps_his_name_and_abilities()
+    {
+        var player = PlayerManager.getTemplateByRole(UIPosition.CB)[0];
+        var old = new Srv.PlayerProtoData();
+        Player.SaveProtoToArchives(player, old);
+        old.Name = "Old Friend";
+        old.Volley = 93;
+        PlayerSetting.setting.Localdata.PlayerProtoAchives.Add(player.id, old);
+        PlayerSetting.setting.Localdata.PlayerProtoAchives.Add(-1, old);
+
+        PlayerManager.Initialize();
+        var moved = PlayerManager.getTemplateById(player.id)!;
+        Assert.Equal(("Old Friend", player.Attributes with { Volley = 93 }), (moved.name.Value, moved.Attributes));
+        Assert.Empty(PlayerSetting.setting.Localdata.PlayerProtoAchives);
+        Assert.Equal(player.id, Assert.Single(PlayerSetting.setting.Localdata.NewPlayerProtoAchives).Key);
+    }
+
+    [Fact]
     public void A_player_without_abilities_is_completed_once_and_for_all()
     {
         var first = Complete();

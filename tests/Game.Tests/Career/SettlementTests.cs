@@ -40,7 +40,8 @@ public sealed class SettlementTests : IDisposable
         Assert.Equal(14, user.GetPlayerById(side[Rested].databaseId)!.staminaConsumption);
         Assert.All(match.homeTeam.Players, player => Assert.Equal(0, player.staminaConsumption));
         // 80 left of 250 - 80 for the injury, and a tenth of the 30 points beyond half exhaustion
-        Assert.Equal([10 + .07f * 30, 170 + .1f * 30, .13f * 30], [user.SeriousInjuryValue, user.InjuryValue, user.SlightInjuryValue], (a, b) => Math.Abs(a - b) < .001f);
+        float[] values = [user.SeriousInjuryValue, user.InjuryValue, user.SlightInjuryValue];
+        Assert.Equal([10 + .07f * 30, 170 + .1f * 30, .13f * 30], values, (a, b) => Math.Abs(a - b) < .001f);
 
         var injured = side[Striker].clubPlayer;
         Assert.True(injured.IsInjury);

@@ -19,7 +19,8 @@ public sealed class WorldTeamsTests : IDisposable
     private static IEnumerable<string> Faults(TeamsData team)
     {
         var eleven = team.Players.Take(11).ToList();
-        if (!eleven.Select(p => p.id).SequenceEqual(team.formationInUse.Select(slot => slot.PlayerId))) yield return $"{team.id}: the first eleven are not the line-up";
+        if (!eleven.Select(p => p.id).SequenceEqual(team.formationInUse.Select(slot => slot.PlayerId)))
+            yield return $"{team.id}: the first eleven are not the line-up";
         if (eleven.Select(p => p.roleInTeam).Distinct().Count() != 11 || eleven[0].roleInTeam != UIRole.GK) yield return $"{team.id}: roles";
         if (team.Players.Skip(11).Any(p => p.roleInTeam != UIRole.SUB)) yield return $"{team.id}: a substitute with a role";
         if (team.Players.Count != team.OriginalPlayers.Count) yield return $"{team.id}: unknown players";

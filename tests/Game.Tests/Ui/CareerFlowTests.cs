@@ -44,6 +44,17 @@ public sealed class CareerFlowTests : IDisposable
     }
 
     [Fact]
+    public void The_seasons_end_leaves_no_ceremony_waiting_for_the_next_match()
+    {
+        var career = Careers.Club();
+        PlayUntil(career, (9, 0), static match => match is LeagueMatch { round: 34 });
+        Leave(career, Win, isFake: true);
+        Assert.Equal(career.UserTeamId, career.Calendar().league.GoalRank[0].key.TeamId);
+        career.UpdateToNextSeason(career.Calendar());
+        Assert.Empty(SceneHelper.TimelineBeforeMainMenu);
+    }
+
+    [Fact]
     public void A_master_leagues_match_pays_and_teaches_before_its_results()
     {
         var career = Careers.Master();
@@ -68,5 +79,13 @@ public sealed class CareerFlowTests : IDisposable
         var match = Cups.Begin().Whistle();
         match.OnMatchFakeExit(match.GetFakeMatchSettlementData());
         Walk("FakeMatchResult", "MatchResults", "GroupStageInfo", "Prematch");
+    }
+
+    [Fact]
+    public void An_unannounced_result_opens_its_round_at_once()
+    {
+        var match = (FACupMatch)Cups.Begin().Whistle();
+        match.OnMatchFakeExit(match.GetFakeMatchSettlementData(), checkLastDay: false);
+        Walk("MatchResults");
     }
 }

@@ -16,6 +16,7 @@ public static partial class GameData
         FACupManager.Instance.Initialize();
         LeagueManager.Instance.Initialize();
         RegionalLeagueManager.Instance.Load();
+        HonorArchive.Initialize();
         CompetitionNumbers.SkipThoseInUse();
     }
 

@@ -6,6 +6,9 @@ namespace HV;
 /// <summary>The titles of the user's teams and the awards of their players.</summary>
 public sealed class HonorArchive : LocalDataBase
 {
+    /// <summary>The lists are made by their first entries, so the start has nothing to prepare.</summary>
+    public static void Initialize() { }
+
     /// <summary>One title of a competition counts for a season.</summary>
     public static void Record(string id, int team, string seasonName) => Add(Data.CompetitionsHonor, id, team, 0, seasonName);
     public static void RecordPlayer(string id, int team, int player, string seasonName) => Add(Data.PlayerHonor, id, team, player, seasonName);

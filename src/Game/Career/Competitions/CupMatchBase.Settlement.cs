@@ -7,6 +7,16 @@ public partial class CupMatchBase
     /// <summary>From here on fatigue endangers a player.</summary>
     private const float Tired = .5f;
 
+    /// <summary>Stamina that a minute costs on top of the fatigue which the settlement counts.</summary>
+    public virtual float energyExertionPerMinute => 0;
+
+    /// <param name="playingTime">Seconds on the pitch, by player id.</param>
+    public virtual void SavePlayerStatus(IReadOnlyDictionary<int, int> playingTime)
+    {
+        foreach (var player in UserTeam?.Players ?? [])
+            if (playingTime.TryGetValue(player.id, out var seconds)) player.UpdateStamina((int)(energyExertionPerMinute / 60 * seconds));
+    }
+
     /// <summary>Settles a match that was played.</summary>
     public void OnMatchFinish(MatchSettlementData data)
     {
@@ -36,7 +46,8 @@ public partial class CupMatchBase
         if (data.inGamePlayers == null || UserTeam is not { } user) return;
         if (MatchManager.Type != MatchManagerType.FACup && MatchManager.RegionalLeague == null) return;
 
-        if (data.inGamePlayers[user == homeTeam ? 0 : 1] is [{ Team: var values }, ..]) user.SetInjuryValue(values.SeriousInjuryValue, values.InjuryValue, values.SlightInjuryValue);
+        if (data.inGamePlayers[user == homeTeam ? 0 : 1] is [{ Team: var values }, ..])
+            user.SetInjuryValue(values.SeriousInjuryValue, values.InjuryValue, values.SlightInjuryValue);
         var strain = 0f;
         foreach (var player in data.inGamePlayers.SelectMany(players => players).Where(player => player.clubPlayer.TeamId == user.id))
         {

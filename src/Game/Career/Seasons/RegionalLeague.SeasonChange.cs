@@ -79,9 +79,8 @@ public sealed partial class RegionalLeague
         List<IMatchManager> won = [.. fixture.fACups.Where(static cup => cup.IsWonByUser)];
         if (fixture.league.IsChampion()) won.Add(fixture.league);
         var rank = fixture.league.UserRank();
-        var award = fixture.league.CheckPlayerHonor(SeasonName, SeasonIsFinish: true);
         var next = UpdateToNextSeason(out var up, out var down);
-        var result = new SeasonResult(fixture, next, [.. won], rank) { Up = up, Down = down, Award = award };
+        var result = new SeasonResult(fixture, next, [.. won], rank) { Up = up, Down = down };
         show?.Invoke(result);
         MatchSnapshot.Delete();
         listener.ForEach(static l => l.OnUpdateSeason());

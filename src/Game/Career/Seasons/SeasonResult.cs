@@ -11,9 +11,6 @@ public sealed record SeasonResult(FixtureListData Ended, FixtureListData Next, I
     public List<int> Up { get; init; } = [];
     public List<int> Down { get; init; } = [];
 
-    /// <summary>The user's player who became the league's best scorer.</summary>
-    public ClubPlayer? Award { get; init; }
-
     public RegionalLeague Career => Next.seasonInfo;
     public bool IsPromoted => Up.Contains(Career.UserTeamId);
     public bool IsRelegated => Down.Contains(Career.UserTeamId);

@@ -13,10 +13,11 @@ internal static class CompetitionFlow
         RegionalLeagueManager.Instance.OnSeasonEnded += ShowSeasonResult;
     }
 
-    private static void ShowRound(FACupMatch match, bool isFake)
+    private static void ShowRound(FACupMatch match, CupExit exit)
     {
-        if (isFake) WindowChain.Show(WindowID.Win_FakeMatchResult, match, () => Round());
-        else Round()?.MarkCehckRating();
+        if (exit == CupExit.Simulated) WindowChain.Show(WindowID.Win_FakeMatchResult, match, () => Round());
+        else if (exit == CupExit.Played) Round()?.MarkCehckRating();
+        else Round();
 
         Win_MatchResults? Round() => Views.OpenWindow<Win_MatchResults>(WindowID.Win_MatchResults)?.Fill(match.Cup, match);
     }
@@ -30,6 +31,7 @@ internal static class CompetitionFlow
         exit.Career.Controller.OnMatchExit(exit.Match, exit.IsFake, exit.InGame, exit.IsLastDay, exit.Award);
     }
 
+    /// <summary>Only the match that decides an award asks for it: left waiting, it would follow a match that has nothing to do with it.</summary>
     private static void QueueCeremony(ClubPlayer? winner)
     {
         if (winner == null) return;
@@ -39,7 +41,6 @@ internal static class CompetitionFlow
 
     private static void ShowSeasonResult(SeasonResult result)
     {
-        QueueCeremony(result.Award);
         var text = StringLoader.Instance.GetString(result.TextId);
         Views.OpenWindow<Win_CompetitionResult>(WindowID.Win_CompetitionResult)?.Fill(result.Won, result.Career, result.Ended, () => GoOn(result), text);
     }

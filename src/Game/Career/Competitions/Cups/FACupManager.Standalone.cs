@@ -6,8 +6,8 @@ public sealed partial class FACupManager
 
     private FACup? lastPlayed;
 
-    /// <summary>The user has left a match of a standalone cup; true when it was simulated.</summary>
-    public event Action<FACupMatch, bool>? OnMatchLeft;
+    /// <summary>The user has left a match of a standalone cup.</summary>
+    public event Action<FACupMatch, CupExit>? OnMatchLeft;
 
     /// <summary>The standalone cups. Those that are over are gone at the next start.</summary>
     public List<FACup> singleCupMode { get; } = [];
@@ -52,7 +52,7 @@ public sealed partial class FACupManager
         if (fACup.storer is NationalLocalArchives file) LocalArchivesManager.DeleteNationalArchive(file);
     }
 
-    internal void MatchLeft(FACupMatch match, bool isFake) => OnMatchLeft?.Invoke(match, isFake);
+    internal void MatchLeft(FACupMatch match, CupExit exit) => OnMatchLeft?.Invoke(match, exit);
 
     private static bool IsOver(FACup cup) => cup.UserTeamData == null || cup.IsFinish();
 

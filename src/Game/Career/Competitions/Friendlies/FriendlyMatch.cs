@@ -11,6 +11,7 @@ public sealed class FriendlyMatch(int id, MatchData matchData, IMatchManager mat
     public static event Action<CupMatchBase>? OnExit;
 
     public override MatchType Type => MatchType.FIRENDLY;
+    public bool IsTeachingMatch { get; set; }
 
     public override void Save() { }
 

@@ -18,6 +18,11 @@ public partial class FriendlyMatchManager
         return true;
     }
 
+    public void MarkTeachingMatch()
+    {
+        if (Matchs is [FriendlyMatch match, ..]) match.IsTeachingMatch = true;
+    }
+
     /// <summary>The user's national team against its neighbour in strength on the continent.</summary>
     public void CreateDefaultCup()
     {

@@ -39,7 +39,9 @@ public sealed partial class FriendlyMatchManager : Singleton<FriendlyMatchManage
     public MatchSnapshot MatchSnapshot { get; } = new(false, "friendly");
     public float EnergyConsumptionPerMinutes => 0;
     public float EnergyRecoveryPerRound => 0;
-    public int DifficultySetting => CommonDifficulty.Value;
+
+    /// <summary>What is set is only stored; friendlies follow the common difficulty.</summary>
+    public int DifficultySetting { get => CommonDifficulty.Value; set => EasySave.SetInt("FriendlyDifficulty", value); }
 
     public float Difficulty() => InTeaching ? 0 : DifficultyOption[DifficultySetting];
     public string RoundName(int round) => "";

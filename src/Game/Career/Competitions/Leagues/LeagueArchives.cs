@@ -12,4 +12,7 @@ public sealed class LeagueArchives : LocalDataBase
             MarkDirty();
         }
     }
+
+    /// <summary>An empty type needs no preparing.</summary>
+    public static void Initialize() { }
 }

@@ -22,6 +22,13 @@ public sealed class PointRaceStatistics(int teamId)
     public static bool operator <(PointRaceStatistics a, PointRaceStatistics b) => a.Standing.CompareTo(b.Standing) < 0;
     public static bool operator >(PointRaceStatistics a, PointRaceStatistics b) => b < a;
 
+    /// <summary>The two are level. Lists still tell them apart: a row equals only itself.</summary>
+    public static bool operator ==(PointRaceStatistics? a, PointRaceStatistics? b) => a?.Standing == b?.Standing;
+    public static bool operator !=(PointRaceStatistics? a, PointRaceStatistics? b) => !(a == b);
+
+    public override bool Equals(object? obj) => ReferenceEquals(this, obj);
+    public override int GetHashCode() => teamId;
+
     public void Reset() => (score, win, draw, lose, goal, conceded, awayGoal, round) = (0, 0, 0, 0, 0, 0, 0, 0);
 
     /// <summary>Counts a finished fixture of the team.</summary>

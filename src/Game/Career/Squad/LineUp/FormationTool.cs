@@ -6,6 +6,9 @@ namespace HV;
 /// <summary>Translates between roles, positions, lines and the places of the match engine.</summary>
 public static partial class FormationTool
 {
+    /// <summary>In the engine's units: how far from the middle the wide positions begin, and where the strikers stand.</summary>
+    private const float WingBackLane = .6f, WingerLane = .3f, FrontLine = .8f;
+
     /// <summary>Groups of similar positions, for wages and prices.</summary>
     public enum PositionWithLine { GK, SB, CB, DM, CM_AM, WF, CF }
 
@@ -35,6 +38,24 @@ public static partial class FormationTool
         UIPosition.RM or UIPosition.AM => PlayerRole.RM,
         _ => PlayerRole.CF,
     };
+
+    /// <summary>Reads a place of the engine back. Unlike the places that it is given, this takes negative y for the left.</summary>
+    public static UIPosition ConvertAIRoleToUIPosition(FormationEntry entry) => (entry.Role, entry.Position.X, entry.Position.Y) switch
+    {
+        (PlayerRole.GK, _, _) => UIPosition.GK,
+        (PlayerRole.CB, _, _) => UIPosition.CB,
+        (PlayerRole.LB, _, _) => UIPosition.LB,
+        (PlayerRole.RB, _, _) => UIPosition.RB,
+        (PlayerRole.DM, _, <= -WingBackLane) => UIPosition.LWB,
+        (PlayerRole.DM, _, >= WingBackLane) => UIPosition.RWB,
+        (PlayerRole.DM, _, _) => UIPosition.DM,
+        (PlayerRole.CF, >= FrontLine, <= -WingerLane) => UIPosition.LW,
+        (PlayerRole.CF, >= FrontLine, >= WingerLane) => UIPosition.RW,
+        _ => UIPosition.CF,
+    };
+
+    /// <summary>Formations have no codes of their own; all share this one.</summary>
+    public static int ConvertFormationToCode(IEnumerable<UIRole> roles) => 0;
 
     /// <summary>The other position on the same side that a player can take as well; empty for those in the middle.</summary>
     public static List<UIPosition> GetSimilarPosition(UIPosition position) => position switch

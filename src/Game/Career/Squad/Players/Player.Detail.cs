@@ -18,6 +18,8 @@ public partial class Player
         attributes = source.attributes;
         preferredFoot = source.preferredFoot;
         weakfootability = source.weakfootability;
+        skin = source.skin;
+        faceTexture = source.faceTexture;
         realName = source.realName;
         influence = source.influence;
         targetRating = source.targetRating;

@@ -15,11 +15,13 @@ public partial class Player
     /// <summary>All definitions with the looks that go with them.</summary>
     public static List<Player> LoadFromFile()
     {
-        var players = LoadPlayers(ResourcesManager.Instance.Load<byte[]>(_playerPath));
+        var players = ReadBinary();
         LoadApperance();
         if (apperanceRawData.Count != players.Count) Log.Error("apperanceRawData.Count != player.Count");
         return players;
     }
+
+    public static List<Player> ReadBinary() => LoadPlayers(ResourcesManager.Instance.Load<byte[]>(_playerPath));
 
     /// <summary>The nations of the player file, in its order.</summary>
     internal static List<string> LoadNations()

@@ -27,28 +27,32 @@ public partial class Player
         player.influence = 0;
     }
 
-    /// <summary>A player like his template, under an id, a name and portraits of his own.</summary>
-    internal static Player FromTemplate(Player template, int id, string name)
+    /// <summary>Makes a player in the likeness of the record's template, which must exist.</summary>
+    public static void LoadFakePlayerFromArchives(Player player, FakePlayer record)
     {
-        var player = new Player();
-        player.CopyForm(template);
-        player.id = id;
-        player.Name(name);
-        player.influence = 0;
-        player.Apperance = new PlayerApperance { face = template.Apperance.face, skin = template.Apperance.skin };
-        RandomApperance(player.Apperance, id);
-        return player;
+        var template = PlayerManager.getTemplateById(record.Proto) ?? throw new InvalidOperationException($"Player {record.Id} has no template.");
+        player.Resemble(template, record.Id, record.Name);
+        player.targetRating = record.TargetRating;
+        GeneratePlayer(player, template, record.Name);
     }
 
     /// <summary>Null when the template is gone.</summary>
-    public static Player? GetTempPlayerByTemplate(int templateId, int id) =>
-        PlayerManager.getTemplateById(templateId) is { } template ? FromTemplate(template, id, template.name.OrgValue) : null;
-
-    /// <summary>Completes a player of the file that has only an id, a position and a rating.</summary>
-    internal static void Complete(Player player, PlayerProtoReducedData stored, Player template)
+    public static Player? GetTempPlayerByTemplate(int templateId, int id)
     {
-        GeneratePlayer(player, template, stored.Name.Length > 0 ? stored.Name : null);
-        stored.Name = player.name.OrgValue;
-        stored.TemplateId = template.id;
+        if (PlayerManager.getTemplateById(templateId) is not { } template) return null;
+        var player = new Player();
+        player.Resemble(template, id, template.name.OrgValue);
+        return player;
+    }
+
+    /// <summary>Becomes like his template, under an id, a name and portraits of his own.</summary>
+    private void Resemble(Player template, int ownId, string ownName)
+    {
+        CopyForm(template);
+        id = ownId;
+        Name(ownName);
+        influence = 0;
+        Apperance = new PlayerApperance { face = template.Apperance.face, skin = template.Apperance.skin };
+        RandomApperance(Apperance, id);
     }
 }

@@ -36,9 +36,7 @@ public partial class PlayerManager
         foreach (var player in allProto.Where(IsPlaceholder))
         {
             var stored = known.GetValueOrDefault(player.id) ?? new PlayerProtoReducedData { Name = player.name.OrgValue };
-            var template = getTemplateById(stored.TemplateId) ?? getTemplateByRole(player.position[0]).RandomGet();
-            if (template == null) continue;
-            Player.Complete(player, stored, template);
+            Player.LoadProtoFromArchives(player, stored);
             known[player.id] = stored;
             PlayerSetting.MarkLocalDirtyFlag();
         }
@@ -52,12 +50,17 @@ public partial class PlayerManager
         foreach (var nation in Player.LoadNations()) shared.GetNationStringID(nation);
     }
 
-    /// <summary>Older saves held completed players whole; the name is what lasts.</summary>
+    /// <summary>Older saves held completed players whole. Their abilities serve for this run; then name and template last.</summary>
     private static void FitOldArchives()
     {
         var save = PlayerSetting.setting.Localdata;
         if (save.PlayerProtoAchives.Count == 0) return;
-        foreach (var (id, old) in save.PlayerProtoAchives) save.NewPlayerProtoAchives[id] = new PlayerProtoReducedData { Name = old.Name };
+        foreach (var (id, old) in save.PlayerProtoAchives)
+        {
+            if (getTemplateById(id) is not { } player) continue;
+            Player.LoadProtoFromArchives(player, old);
+            Player.LoadProtoFromArchives(player, save.NewPlayerProtoAchives[id] = new PlayerProtoReducedData { Name = old.Name });
+        }
         save.PlayerProtoAchives.Clear();
         PlayerSetting.MarkLocalDirtyFlag();
     }

@@ -10,7 +10,7 @@ public partial class PlayerManager
         var id = MinFakePlayerId + archives.FakePlayerCounter++;
         var prototype = PrototypeOf(template);
         var name = RegionalPlayerData.RandomNameByNation(template.nationality, new Rng(template.id));
-        var definition = MakeFake(id, prototype, targetRating, name);
+        var definition = MakeFake(new FakePlayer { Id = id, Proto = prototype.id, TargetRating = targetRating, Name = name });
 
         var record = new ClubPlayerData { Id = id, DetailData = new PlayerDetailData { Template = prototype.id } };
         definition.FillDetailDataArchive(record.DetailData);
@@ -47,11 +47,10 @@ public partial class PlayerManager
         return getTemplateById(id) ?? throw new InvalidOperationException($"Player {template.id} has no template.");
     }
 
-    private static Player MakeFake(int id, Player template, int targetRating, string name)
+    private static Player MakeFake(FakePlayer record)
     {
-        var player = Player.FromTemplate(template, id, name);
-        player.targetRating = targetRating;
-        Player.GeneratePlayer(player, template, name);
+        var player = new Player();
+        Player.LoadFakePlayerFromArchives(player, record);
         return player;
     }
 
@@ -61,10 +60,10 @@ public partial class PlayerManager
         if (archives.FakePlayerProtos.Count == 0) return;
         foreach (var (id, old) in archives.FakePlayerProtos)
         {
-            if (getTemplateById(old.Proto) is not { } template) continue;
+            if (getTemplateById(old.Proto) == null) continue;
             var record = archives.Database.GetValueOrDefault(id) ?? (archives.Database[id] = new ClubPlayerData { Id = id });
             record.DetailData = new PlayerDetailData { Template = old.Proto };
-            MakeFake(id, template, old.TargetRating, old.Name).FillDetailDataArchive(record.DetailData);
+            MakeFake(old).FillDetailDataArchive(record.DetailData);
         }
         archives.FakePlayerCounter = archives.FakePlayerProtos.Keys.Max() - MinFakePlayerId + 1;
         archives.FakePlayerProtos.Clear();
