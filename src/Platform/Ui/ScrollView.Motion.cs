@@ -93,10 +93,13 @@ public partial class ScrollView
         onChange.Invoke(Normalized);
     }
 
+    /// <summary>The content was larger than the view when they were last measured.</summary>
+    protected bool ScrollingNeeded(int axis) => contentBox.Size[axis] > viewBox.Size[axis] + .01f;
+
     private void ShowBar(Scrollbar? bar, int axis)
     {
         if (!HasBars || !bar.Alive()) return;
-        var needed = contentBox.Size[axis] > viewBox.Size[axis] + .01f;
+        var needed = ScrollingNeeded(axis);
         bar.Owner.SetActive(needed);
         if (needed) bar.Show(Math.Clamp(Place(axis), 0, 1), viewBox.Size[axis] / contentBox.Size[axis]);
     }

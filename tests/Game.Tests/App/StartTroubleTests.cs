@@ -4,10 +4,15 @@ namespace Game.Tests;
 public sealed class StartTroubleTests : IDisposable
 {
     private readonly TestHost host = TestHost.Headless();
+    private readonly IReadOnlyList<string> content = ContentFiles.Roots;
 
     private static string Saves => Path.Combine(Device.DataFolder, "save");
 
-    public void Dispose() => host.Dispose();
+    public void Dispose()
+    {
+        if (ContentFiles.Roots != content) ContentFiles.Roots = content;
+        host.Dispose();
+    }
 
     [Fact]
     public void A_save_folder_that_cannot_be_made_stops_the_start_with_the_reason()
@@ -16,6 +21,7 @@ public sealed class StartTroubleTests : IDisposable
         GameStart.Begin();
         host.Run(30);
         Assert.Contains(Saves, host.TextOf("failure/reason"));
+        Assert.Equal("btnQuit", Focus.Current?.Owner.Name);
         Assert.Equal("The game can't start.", host.TextOf("failure/title"));
         host.Hover("failure/btnQuit");
         host.Expect("can't be loaded");
@@ -55,6 +61,54 @@ public sealed class StartTroubleTests : IDisposable
         host.Run(10);
         Assert.True(PlayerSetting.LoadDump("{}", DumpType.DumpAll));
         host.Widget("MainView").Get<MainView>()!.Refresh();
+    }
+
+    [Fact]
+    public void A_missing_stadium_is_told_and_the_menu_can_be_used_again()
+    {
+        WithoutScene("Assets/stadium_demo/stadium_demo", static () =>
+        {
+            FriendlyMatchManager.Instance.CreateDefaultCup();
+            var match = TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch()!;
+            Win_Prematch.Open(match, closeOther: true);
+            ViewManager.Instance.GetWindow<Win_Prematch>(WindowID.Win_Prematch)!.StartMatch(match);
+        });
+        ExpectNotice("stadium_missing");
+        host.Run(30);
+        host.Click("MainView/btnSetting");
+        Assert.Equal(WindowID.Win_Setting, ViewManager.Instance.CurrentWindowId);
+        host.Expect("stadium_demo");
+    }
+
+    [Fact]
+    public void Without_the_scene_of_the_prize_the_way_leads_on_to_the_lobby()
+    {
+        var arrived = false;
+        WithoutScene("Assets/" + ScenePath.prizeTimeline, () =>
+        {
+            SceneHelper.TimelineBeforeMainMenu.Add(ScenePath.prizeTimeline);
+            SceneHelper.BackToMain(() => arrived = true);
+        });
+        host.Until(() => arrived && !ViewManager.Instance.IsWindowOpen(WindowID.Win_Fade));
+        Assert.Equal("Lobby", Scenes.Active?.Name);
+        host.Expect("prize");
+    }
+
+    /// <summary>Starts the game, empties the files of all scenes whose path begins like this, and acts.</summary>
+    private void WithoutScene(string path, Action act)
+    {
+        GameStart.Begin();
+        host.Until(static () => Halvorine.GameReady);
+        host.Run(30);
+        var overlay = Path.Combine(Device.DataFolder, "content");
+        foreach (var scene in ContentFiles.Paths.Where(asset => asset.StartsWith(path, StringComparison.Ordinal) && asset.EndsWith(".xml")))
+        {
+            var file = new FileInfo(Path.Combine(overlay, scene));
+            file.Directory!.Create();
+            file.Create().Dispose();
+        }
+        ContentFiles.Roots = [overlay, .. content];
+        act();
     }
 
     private void ExpectNotice(string text)

@@ -33,6 +33,22 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(500, scroll.Velocity.Y, 1f);
     }
 
+    [Fact]
+    public void A_row_of_steps_lights_all_up_to_the_chosen_one_and_stops_at_its_ends()
+    {
+        var row = new SceneObject("row", ui: true).Add<GUIDifficultySetting>();
+        row.list = new SceneObject("list", row.Owner);
+        row.left = new SceneObject("left", row.Owner, ui: true).Add<Button>();
+        row.right = new SceneObject("right", row.Owner, ui: true).Add<Button>();
+        var marks = Enumerable.Range(0, 3).Select(_ => new SceneObject("Selected", new SceneObject("ball", new SceneObject("step", row.list)))).ToList();
+        List<int> told = [];
+        row.Initialized(7, told.Add);
+        row.right.onClick.Invoke();
+        row.left.onClick.Invoke();
+        Assert.Equal([2, 1], told);
+        Assert.Equal([true, true, false], marks.Select(static mark => mark.ActiveSelf));
+    }
+
     private static AutoChangeFont Labelled(FontStyle style)
     {
         var label = new SceneObject("label", ui: true);

@@ -141,6 +141,36 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_backup_that_has_fallen_behind_is_written_again()
+    {
+        var backup = ArchiveFile("ML", "career.bk");
+        byte[] old = [];
+        LocalArchivesManager.GetMLArchive("career").Data.CurrentYear = 2031;
+        SaveAndRestart(() => old = File.ReadAllBytes(backup));
+        LocalArchivesManager.GetMLArchive("career").Data.CurrentYear = 2032;
+        LocalArchivesManager.GetMLArchive("career").MarkDirty();
+        SaveAndRestart(() =>
+        {
+            File.WriteAllBytes(backup, old);
+            File.SetLastWriteTimeUtc(backup, DateTime.UtcNow.AddHours(-1));
+        });
+        SaveAndRestart(() => Damage(ArchiveFile("ML", "career.dat"), "digest"));
+        Assert.Equal(2032, LocalArchivesManager.GetMLArchive("career").Data.CurrentYear);
+    }
+
+    [Theory]
+    [InlineData("Team/7.dat.tmp/file")]
+    [InlineData("Team")]
+    public void A_picture_that_cannot_be_written_is_a_trouble_to_tell(string inTheWay)
+    {
+        var obstacle = new FileInfo(Path.Combine(PlayerSetting.Savepath, inTheWay));
+        obstacle.Directory!.Create();
+        obstacle.Create().Dispose();
+        Assert.False(Util.SaveImage(ExternalDataArchives.CalculateImageSavePath(ArchivesType.Team, 7), [1]));
+        Assert.True(PlayerSetting.Troubles.TryTake(out var trouble) && trouble == SaveTrouble.NotWritten);
+    }
+
+    [Fact]
     public void A_career_of_which_no_copy_can_be_opened_stops_the_start_and_is_there_next_time()
     {
         LocalArchivesManager.GetMLArchive("career").Data.CurrentYear = 2031;

@@ -26,6 +26,7 @@ public static partial class SceneHelper
     public static IEnumerator SwitchToGame(CupMatchBase match, Action? complete)
     {
         var stadium = SceneSetting.GetStadiumPath(match);
+        CastPlaneShadow.StadiumName = stadium;
         var done = false;
         var missing = false;
         var progress = LoadScenes([stadium], completed: () =>
@@ -56,7 +57,12 @@ public static partial class SceneHelper
             return;
         }
         var fade = ViewManager.Instance.OpenWindow<Win_Fade>(WindowID.Win_Fade, parameter: FadeSeconds)?.Pause();
-        LoadScenes([.. TimelineBeforeMainMenu], completed: () => fade?.Resume());
+        LoadScenes([.. TimelineBeforeMainMenu], completed: () => fade?.Resume(), failed: _ =>
+        {
+            // nobody else would lead on to the lobby
+            fade?.Resume();
+            BackToMain();
+        });
         TimelineBeforeMainMenu.Clear();
     }
 
@@ -67,6 +73,7 @@ public static partial class SceneHelper
             var loaded = _OnMainSceneLoaded;
             _OnMainSceneLoaded = null;
             loaded?.Invoke();
+            ProfilePicGenerater.Instance.Init();
         });
         ShowProgress(progress);
     }

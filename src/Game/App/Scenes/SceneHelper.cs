@@ -96,6 +96,11 @@ public static partial class SceneHelper
         }
     }
 
+    public static void UnloadScnesExcept(IReadOnlyList<string> excepts)
+    {
+        foreach (var scene in Scenes.Loaded.Where(s => !excepts.Any(name => Is(s, name))).ToArray()) Scenes.Unload(scene);
+    }
+
     private static Scene? Find(string name) => Scenes.Loaded.FirstOrDefault(s => Is(s, name));
     private static bool Is(Scene scene, string name) => scene.Path == $"{Folder}{name}.scene";
 }

@@ -8,6 +8,13 @@ public sealed partial class CheatingTool : Component
     /// <summary>The half of each tap.</summary>
     private static readonly int[] cheatingSequence = [0, 1, 0, 1, 1, 0, 1, 0, 0, 1];
 
+    /// <summary>What the language button says, in the order of the languages.</summary>
+    private static readonly string[] Countries =
+    [
+        "United_States", "France", "Italy", "Germany", "Spain", "Japan", "Portugal", "Russia", "China", "Chinese_Taipei", "China_Hong_Kong",
+        "South_Korea", "Saudi_Arabia", "Netherlands", "Turkey", "Indonesia", "Thailand", "Vietnam", "United_Kingdom", "Iran", "Poland", "Sweden", "India",
+    ];
+
     public Label versionInfo = null!, timeInfo = null!;
     public Button language = null!, button0 = null!, button1 = null!;
     public SceneObject dumpSetting = null!;
@@ -52,7 +59,7 @@ public sealed partial class CheatingTool : Component
 
     private void Refresh()
     {
-        versionInfo.text = $"Halvorine {Device.Version}";
+        versionInfo.text = VersionInfo.info;
         var on = PlayerSetting.Cheated;
         timeInfo.Owner.SetActive(on);
         dumpSetting.SetActive(on);
@@ -79,5 +86,5 @@ public sealed partial class CheatingTool : Component
         foreach (var team in TeamDataManager.AllProtos) team.TeamName.OrgValue = GameData.GetString(team.TeamName.StrKey);
     }
 
-    private void ShowLanguage() => language.Owner.GetInChildren<Label>()!.text = LanguageSetting.language.ToString();
+    private void ShowLanguage() => language.Owner.GetInChildren<Label>()!.text = Countries[(int)LanguageSetting.language];
 }

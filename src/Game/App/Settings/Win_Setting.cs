@@ -3,6 +3,8 @@ namespace HV;
 /// <summary>The user's settings. Each change is stored and acts at once.</summary>
 public sealed partial class Win_Setting : WindowBase
 {
+    private const string KeyWindow = "UI/Windows/Win_ControllerConfig";
+
     public Toggle music = null!, musicUnselect = null!, sound = null!, soundUnselect = null!, checkRadar = null!, RadarUnselect = null!;
 
     /// <summary>The tab of the first page.</summary>
@@ -23,6 +25,7 @@ public sealed partial class Win_Setting : WindowBase
 
     public Action<bool>? CBRadarActive { get; set; }
     public Action<int>? OnChangeJoystickType { get; set; }
+    public Action<Win_ControllerConfig>? OnOpenControllerConfig { get; set; }
 
     public override void OnOpen(object? parameter)
     {
@@ -30,10 +33,10 @@ public sealed partial class Win_Setting : WindowBase
         var effects = SoundEffect.Instance;
         Show(music, musicUnselect, effects.MusicOn);
         Show(sound, soundUnselect, effects.SoundOn);
-        Show(checkRadar, RadarUnselect, EasySave.GetInt("match_radar") == 1);
+        Show(checkRadar, RadarUnselect, DrawMatchRadar.IsRadarActive());
         music.onChange.Add(SwitchMusic);
         sound.onChange.Add(static on => SoundEffect.Instance.SoundOn = on);
-        checkRadar.onChange.Add(SwitchRadar);
+        checkRadar.onChange.Add(on => OnRadarActived(off: !on));
         btnClose.onClick.Add(Close);
         btnRating.onClick.Add(static () => Win_Rating.Rating(initiative: true));
         btnRating.Owner.SetActive(Win_Rating.CanRate);
@@ -49,6 +52,13 @@ public sealed partial class Win_Setting : WindowBase
     {
         base.OnClose();
         if (showBanner) Win_HighlightBanner.ShowBanner("leave_setting", BannerPosition.Bottom);
+    }
+
+    /// <summary>Shades the rows anew; the action is not used.</summary>
+    public Win_Setting Fill(Action? action)
+    {
+        updateItemBg();
+        return this;
     }
 
     /// <summary>Shows one page; for the tabs.</summary>
@@ -87,7 +97,25 @@ public sealed partial class Win_Setting : WindowBase
 
     public void OpenEditor() => Win_Confirm.OpenOrTellLater(WindowID.Win_Editor);
     public void OpenHelp() => ViewManager.Instance.OpenWindow(WindowID.Win_Teaching);
-    public void OpenControllerConfig() => Win_Confirm.OpenOrTellLater("UI/Windows/Win_ControllerConfig");
+
+    public void OpenControllerConfig()
+    {
+        ViewManager.Instance.OpenWindow(KeyWindow);
+        NotifyOpenControllerConfig();
+    }
+
+    /// <summary>The keys are bound in a window of their own, so there is something to tell only while it is open.</summary>
+    public void NotifyOpenControllerConfig()
+    {
+        if (ViewManager.Instance.GetWindow<Win_ControllerConfig>(KeyWindow) is { } keys) OnOpenControllerConfig?.Invoke(keys);
+    }
+
+    /// <summary>Takes the state of the toggle that switches the radar off.</summary>
+    public void OnRadarActived(bool off)
+    {
+        CBRadarActive?.Invoke(!off);
+        DrawMatchRadar.SaveRadarActive(!off);
+    }
 
     private static void Show(Toggle on, Toggle off, bool value)
     {
@@ -100,12 +128,6 @@ public sealed partial class Win_Setting : WindowBase
         SoundEffect.Instance.MusicOn = on;
         if (on) playMusic?.Invoke();
         else SoundEffect.Instance.StopBgMusic();
-    }
-
-    private void SwitchRadar(bool on)
-    {
-        CBRadarActive?.Invoke(on);
-        EasySave.SetInt("match_radar", on ? 1 : 0);
     }
 
     /// <summary>Every other row that is seen has a lighter ground.</summary>

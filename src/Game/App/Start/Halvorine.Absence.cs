@@ -26,7 +26,8 @@ public sealed partial class Halvorine
             _leaveTime = Utils.GetUtcTime();
             return;
         }
-        if (!GameReady) return;
+        // a game that was minimised before this object was there does not know since when
+        if (!GameReady || _leaveTime == 0) return;
         Run(ShowResumeAdvert());
         var away = Utils.GetUtcTime() - _leaveTime;
         _backStageTime += away;

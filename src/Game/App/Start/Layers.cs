@@ -19,7 +19,8 @@ public static class Layers
 
     /// <summary>Gives the layers their numbers; before any template is read.</summary>
     public static void Define() => Layer.Define(
-        Default, TransparentFX, IgnoreRaycast, Water, UI, GamePlayer, GameWidget, GameWidgetWithOutline, HighPolyPlayer, Barrier, Ball, ProfilePicModel, IgnoreBall);
+        Default, TransparentFX, IgnoreRaycast, Water, UI, GamePlayer, GameWidget, GameWidgetWithOutline,
+        HighPolyPlayer, Barrier, Ball, ProfilePicModel, IgnoreBall);
 
     /// <summary>Puts an object and everything below it on a layer.</summary>
     public static void SetLayerRecursively(SceneObject obj, int layer)

@@ -19,6 +19,7 @@ internal sealed class StartSteps
         ConfigResolution.InitResolution,
         static () => CommentatorBundleLoader.Instance.Load(),
         Commentator.ChooseLanguage,
+        TeamAvatartConfigChache.Load,
     ];
 
     private int taken;

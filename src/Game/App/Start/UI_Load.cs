@@ -90,7 +90,10 @@ public sealed class UI_Load : Component
         }
         Log.Info($"switch to timeline mainmmenu {Clock.Real:F2}");
         Owner.AddComponentNotExist<CanvasGroup>().interactable = false;
-        SceneHelper.LoadScenes([ScenePath.MainMenu, ScenePath.GenProfilePic], failed: scene => Fail($"The scene {scene} is missing."));
+        SceneHelper.LoadScenes(
+            [ScenePath.MainMenu, ScenePath.GenProfilePic],
+            completed: static () => ProfilePicGenerater.Instance.Init(),
+            failed: scene => Fail($"The scene {scene} is missing."));
         _loading.value = 1;
         Halvorine.GameReady = true;
         ConfigFramerate.Inst.OnGameStart();
@@ -102,5 +105,7 @@ public sealed class UI_Load : Component
         _loading.Owner.SetActive(false);
         reason.text = why;
         failure.SetActive(true);
+        // the first press of a key quits; no window manager may be there to show the focus
+        Focus.Visible = true;
     }
 }

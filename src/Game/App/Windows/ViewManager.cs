@@ -37,7 +37,8 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
 
     public bool HasFullScreenWindow() => windows.Exists(w => w.Alive() && w.Owner.Active && w.IsOpaqueBg);
 
-    public T? OpenWindow<T>(string winid, bool closeOther = false, object? parameter = null, bool onTop = false, bool alwaysMatchWidth = false) where T : WindowBase =>
+    public T? OpenWindow<T>(string winid, bool closeOther = false, object? parameter = null, bool onTop = false, bool alwaysMatchWidth = false)
+        where T : WindowBase =>
         OpenWindow(winid, closeOther, parameter, onTop, alwaysMatchWidth) as T;
 
     public WindowBase? OpenWindow(string winid, bool closeOther = false, object? parameter = null, bool onTop = false, bool alwaysMatchWidth = false)

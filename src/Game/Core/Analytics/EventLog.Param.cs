@@ -7,12 +7,16 @@ public static partial class EventLog
     /// <summary>A named value of an event.</summary>
     public sealed class Param
     {
-        private readonly string name, text;
+        private readonly object value;
 
-        public Param(string name, string value) => (this.name, text) = (name, value);
-        public Param(string name, long value) : this(name, value.ToString(CultureInfo.InvariantCulture)) { }
-        public Param(string name, double value) : this(name, value.ToString("N4", CultureInfo.InvariantCulture)) { }
+        public Param(string name, string value) => (paramname, this.value) = (name, value);
+        public Param(string name, long value) => (paramname, this.value) = (name, value);
+        public Param(string name, double value) => (paramname, this.value) = (name, value);
 
-        public string ToGeneralLog() => $"{name}:{text}";
+        public string paramname { get; }
+
+        public KeyValuePair<string, object> ToServiceParameter() => new(paramname, value);
+
+        public string ToGeneralLog() => string.Format(CultureInfo.InvariantCulture, value is double ? "{0}:{1:N4}" : "{0}:{1}", paramname, value);
     }
 }

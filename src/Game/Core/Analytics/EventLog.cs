@@ -2,16 +2,16 @@ using System.Globalization;
 
 namespace HV;
 
-/// <summary>Analytics events and user properties. A desktop sends nothing: each call is a line in the log.</summary>
+/// <summary>Analytics events and user properties. Each call is a line in the log; without a service nothing is sent or kept.</summary>
 public static partial class EventLog
 {
     private static readonly Dictionary<string, string> _propsArchive = [];
 
-    static EventLog() => Loop.OnReset(_propsArchive.Clear);
+    static EventLog() => Loop.OnReset(Forget);
 
     public static void LogEvent(string name) => Write(name, []);
     public static void LogEvent(string name, string parameter, int value) => Write(name, [new Param(parameter, value)]);
-    public static void LogEvent(string name, string parameter, string value) => Write(name, [new Param(parameter, value)]);
+    public static void LogEvent(string name, string parameter, string value) => Write(name, [new Param(parameter, value)], waits: true);
     public static void LogEvent(string name, IReadOnlyList<Param> parameters) => Write(name, parameters);
 
     /// <summary>Only the first value ever counts.</summary>
@@ -36,6 +36,7 @@ public static partial class EventLog
     public static void SetPlayerInfo(string key, string value)
     {
         _propsArchive[key] = value;
+        SendProperty(key, value);
         Log.Info($"user {key}:{value}");
     }
 
@@ -49,6 +50,9 @@ public static partial class EventLog
         return true;
     }
 
-    private static void Write(string name, IReadOnlyList<Param> parameters) =>
+    private static void Write(string name, IReadOnlyList<Param> parameters, bool waits = false)
+    {
+        Send(name, parameters, waits);
         Log.Info($"event {name} {string.Join(" ", parameters.Select(p => p.ToGeneralLog()))}");
+    }
 }

@@ -45,7 +45,15 @@ public abstract class LocalArchives(string fileName, ArchiveType archiveType)
     {
         dirty = false;
         SaveWriter.Finish(TimeSpan.FromSeconds(10));
-        foreach (var file in new[] { path, backupPath, externalpath })
-            if (File.Exists(file)) File.Delete(file);
+        try
+        {
+            foreach (var file in new[] { path, backupPath, externalpath })
+                if (File.Exists(file)) File.Delete(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} could not be deleted: {e.Message}");
+            PlayerSetting.Troubles.Add(SaveTrouble.NotWritten);
+        }
     }
 }

@@ -42,7 +42,8 @@ public sealed class ExternalDataPacketArchive
                 Log.Error("ExternalDataPacketArchive Deserialization version error");
                 return null;
             }
-            return new ExternalDataPacketArchive(Schema.Records.Read<ExternalDataPacket>(bytes.AsSpan(4)), PacketTextures.Load(Path.Combine(folder, "TextureData.dat")));
+            var data = Schema.Records.Read<ExternalDataPacket>(bytes.AsSpan(4));
+            return new ExternalDataPacketArchive(data, PacketTextures.Load(Path.Combine(folder, "TextureData.dat")));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidProtocolBufferException)
         {
@@ -51,13 +52,19 @@ public sealed class ExternalDataPacketArchive
         }
     }
 
+    public string? GetCupName(int id) => Data.CompetitionName.GetValueOrDefault(id + CupOffset);
+    public string? GetLeagueName(int id) => Data.CompetitionName.GetValueOrDefault(id);
+    public string? GetTeamName(int id) => Data.TeamName.GetValueOrDefault(id);
+    public string? GetTeamNameAbbr(int id) => Data.TeamAbbr.GetValueOrDefault(id);
+    public string? GetPlayerName(int id) => Data.PlayerName.GetValueOrDefault(id);
+
     public string? GetName(ArchivesType kind, int id) => kind switch
     {
-        ArchivesType.Cup => Data.CompetitionName.GetValueOrDefault(id + CupOffset),
-        ArchivesType.League => Data.CompetitionName.GetValueOrDefault(id),
-        ArchivesType.Team => Data.TeamName.GetValueOrDefault(id),
-        ArchivesType.TeamNameAbbr => Data.TeamAbbr.GetValueOrDefault(id),
-        ArchivesType.Player => Data.PlayerName.GetValueOrDefault(id),
+        ArchivesType.Cup => GetCupName(id),
+        ArchivesType.League => GetLeagueName(id),
+        ArchivesType.Team => GetTeamName(id),
+        ArchivesType.TeamNameAbbr => GetTeamNameAbbr(id),
+        ArchivesType.Player => GetPlayerName(id),
         _ => null,
     };
 

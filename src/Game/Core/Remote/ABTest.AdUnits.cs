@@ -17,9 +17,11 @@ public static partial class ABTest
     {
         if (AdHosts.Instance.AdUnits is not { Length: > 0 } host) return;
         EasySave.SetString(AdmobADUnit.DigestKey, digest);
-        Http.Get($"https://{host}/adUnit{version}.txt", answer =>
+        Http.Get($"https://{host}/adUnit{version}.txt", answer => Util.Client_DownloadStringCompleted_AdUnit(answer, Take));
+
+        void Take(string text)
         {
-            if (answer.Bytes.Length > 0 && !AdmobADUnit.GetRemoteAdUnitConfig(answer.Text)) Log.Error($"The ad-unit file {version} was refused.");
-        });
+            if (!AdmobADUnit.GetRemoteAdUnitConfig(text)) Log.Error($"The ad-unit file {version} was refused.");
+        }
     }
 }

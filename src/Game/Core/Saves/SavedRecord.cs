@@ -29,7 +29,7 @@ internal static class SavedRecord
         foreach (var copy in closed) Spare(copy.Path, $"can't be opened: {copy.Reason}");
         foreach (var copy in damaged) MoveAside(copy.Path);
         if (found == null && existing.Count > 0) PlayerSetting.Troubles.Add(SaveTrouble.Lost);
-        rescued = found != null && existing.Count - closed.Count - damaged.Count < copies.Count;
+        rescued = found != null && !AllAgree([.. existing.Except(closed).Except(damaged)], copies.Count);
         return found;
     }
 
@@ -49,6 +49,10 @@ internal static class SavedRecord
             Spare(path, $"is damaged and can't be moved aside: {e.Message}");
         }
     }
+
+    /// <summary>A copy that has fallen behind would bring back the past when the other is damaged.</summary>
+    private static bool AllAgree(List<Copy> sound, int wanted) =>
+        sound.Count == wanted && sound.TrueForAll(copy => copy.Image.AsSpan().SequenceEqual(sound[0].Image));
 
     private static void Spare(string path, string why)
     {

@@ -43,6 +43,11 @@ public sealed class MonoHelper : MonoSingleton<MonoHelper>
         action?.Invoke();
     }
 
+    public static IEnumerator delaySetActive(SceneObject go, float time, bool enable) => delayAction(time, () =>
+    {
+        if (go.Alive()) go.SetActive(enable);
+    });
+
     protected override void Start() => Owner.Persist();
 
     protected override void Update()

@@ -6,6 +6,10 @@ public static partial class Util
 {
     private const string Tables = "Assets/GameData/excels/";
 
+    public static string GetCsvPath() => Tables;
+
+    public static bool IsCsvExist(string filename) => ResourcesManager.Instance.IsFileExist(Tables + filename);
+
     /// <summary>The rows of a definition table.</summary>
     public static List<List<string>> ReadCsv(string fileName, bool skipHeadline) => ReadCsv(Tables, fileName, skipHeadline);
 

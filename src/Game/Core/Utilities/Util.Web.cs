@@ -62,7 +62,13 @@ public static partial class Util
     {
         if (!answer.Ok) return;
         var text = Encoding.UTF8.GetString(answer.Bytes);
-        var known = text.Length >= 12 && uint.TryParse(text.AsSpan(2, 10), NumberStyles.None, CultureInfo.InvariantCulture, out var seconds) ? seconds : (uint)Utils.GetUtcTime();
-        OnGetResult(known);
+        var digits = text.Length >= 12 ? text.Substring(2, 10) : "";
+        var known = uint.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var seconds);
+        OnGetResult(known ? seconds : (uint)Utils.GetUtcTime());
+    }
+
+    internal static void Client_DownloadStringCompleted_AdUnit(HttpResult answer, Action<string> OnGetResult)
+    {
+        if (answer.Ok && answer.Bytes.Length > 0) OnGetResult(answer.Text);
     }
 }

@@ -21,7 +21,8 @@ public sealed class GUIMasterLeagueTopBar : Component
         TeamIcon.Fill(team, isHome: true, opp: -1);
         teamName.text = team.TeamName.Value;
         btnSetting.onClick.Clear();
-        btnSetting.onClick.Add(static () => ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting)?.HideDifficultyOption());
+        btnSetting.onClick.Add(static () =>
+            ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting, parameter: new Action(MainView.PlayMusic))?.HideDifficultyOption());
     }
 
     /// <summary>With the club that the account belongs to.</summary>
