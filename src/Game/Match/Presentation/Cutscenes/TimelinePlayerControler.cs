@@ -5,7 +5,7 @@ namespace HV;
 /// <summary>Takes a player's or the referee's model over from the match while a cutscene runs, and hands it back as it was.</summary>
 public sealed class TimelinePlayerControler : Component
 {
-    private readonly Dictionary<Type, Sequence> sequences = [];
+    private Sequence[] sequences = [];
     private TestSample aiMatach = null!;
     private List<(Vector3 Position, Quaternion Rotation)> aiPlayerBone = [];
     private Sequence? fsm;
@@ -65,14 +65,14 @@ public sealed class TimelinePlayerControler : Component
         StandRootUpright();
         switch (type)
         {
-            case TimelineType.March_In: Use<StartMatchStateMachine>(static c => new(c)).Start(); break;
-            case TimelineType.March_In_Half: Use<HalfMarchInStateMachine>(static c => new(c)).Start(); break;
-            case TimelineType.NormalCelebration: Use<CelebrationStateMachine>(static c => new(c)).Start(); break;
-            case TimelineType.Foul: Use<FoulStateMachine>(static c => new(c)).Start((Booking)extraData!); break;
-            case TimelineType.Match_Leave_Half: Use<LeaveMatchStateHalfMachine>(static c => new(c)).Start(isWin: null); break;
+            case TimelineType.March_In: Use<StartMatchStateMachine>().Start(); break;
+            case TimelineType.March_In_Half: Use<HalfMarchInStateMachine>().Start(); break;
+            case TimelineType.NormalCelebration: Use<CelebrationStateMachine>().Start(); break;
+            case TimelineType.Foul: Use<FoulStateMachine>().Start((Booking)extraData!); break;
+            case TimelineType.Match_Leave_Half: Use<LeaveMatchStateHalfMachine>().Start(isWin: null); break;
             case TimelineType.Match_Leave: Leave((MatchVerdict)extraData!); break;
-            case TimelineType.Substitution: Use<SubstitutionStateMachine>(static c => new(c)).Start(extraData as IReadOnlyList<Change> ?? []); break;
-            case TimelineType.Injured: Use<InjuredStateMachine>(static c => new(c)).Start((TimelinePlayerControler)extraData!); break;
+            case TimelineType.Substitution: Use<SubstitutionStateMachine>().Start(extraData as IReadOnlyList<Change> ?? []); break;
+            case TimelineType.Injured: Use<InjuredStateMachine>().Start((TimelinePlayerControler)extraData!); break;
         }
         EndFadeAtCut();
     }
@@ -162,8 +162,13 @@ public sealed class TimelinePlayerControler : Component
         if (TimelineMgr.Instance is not { } director) return;
         Director = director;
         Director.PlayerCtrs.Add(this);
-        // while the match still loads
-        sequences[typeof(StartMatchStateMachine)] = new StartMatchStateMachine(this);
+        // while the match still loads: made for a whole cast at a whistle, they would halt the picture
+        sequences =
+        [
+            new StartMatchStateMachine(this), new HalfMarchInStateMachine(this), new CelebrationStateMachine(this), new FoulStateMachine(this),
+            new LeaveMatchStateHalfMachine(this), new LeaveMatchStateMachine(this), new ChampionCelebrationMachine(this),
+            new SubstitutionStateMachine(this), new InjuredStateMachine(this),
+        ];
     }
 
     protected override void OnDestroy() => Director?.PlayerCtrs.Remove(this);
@@ -193,17 +198,13 @@ public sealed class TimelinePlayerControler : Component
         placed = false;
     }
 
-    private T Use<T>(Func<TimelinePlayerControler, T> make) where T : Sequence
-    {
-        if (!sequences.TryGetValue(typeof(T), out fsm)) sequences[typeof(T)] = fsm = make(this);
-        return (T)fsm;
-    }
+    private T Use<T>() where T : Sequence => (T)(fsm = sequences.OfType<T>().Single());
 
     private void Leave(MatchVerdict verdict)
     {
         bool? isWin = verdict.Winner is { } side && InGamePlayer is { } player ? player.aiMatchTeamId == side : null;
-        if (verdict.IsChampion) Use<ChampionCelebrationMachine>(static c => new(c)).Start(isWin == true, verdict.LiftsTrophy);
-        else Use<LeaveMatchStateMachine>(static c => new(c)).Start(isWin);
+        if (verdict.IsChampion) Use<ChampionCelebrationMachine>().Start(isWin == true, verdict.LiftsTrophy);
+        else Use<LeaveMatchStateMachine>().Start(isWin);
     }
 
     /// <summary>Clips expect a root that stands level on the grass and faces his way. His body stays where it is seen.</summary>
