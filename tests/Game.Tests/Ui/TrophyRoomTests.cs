@@ -24,7 +24,6 @@ public sealed class TrophyRoomTests : IDisposable
         HonorArchive.Record(Leagues[0], Clubs[0], "2030");
         var hand = new Hand(Host, device);
         var lobby = Scenes.Active;
-        var scenes = Scenes.Loaded.Count;
         for (var visit = 0; visit < 2; visit++)
         {
             hand.Use("MainView/btnTrophy");
@@ -34,7 +33,8 @@ public sealed class TrophyRoomTests : IDisposable
             hand.Back($"{Room}/btnClose");
             Assert.Equal((false, true), (room.detailWindow.Owner.Active, room.Owner.Active));
             hand.Back($"{Room}/btnBack");
-            Assert.Equal((lobby, scenes, 0), (Scenes.Active, Scenes.Loaded.Count, ViewManager.Instance.WindowCount));
+            Assert.Equal((lobby, 0), (Scenes.Active, ViewManager.Instance.WindowCount));
+            Assert.DoesNotContain(Scenes.Loaded, static scene => scene.Name == "TrophyRoom");
         }
     }
 

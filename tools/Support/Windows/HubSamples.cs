@@ -28,12 +28,21 @@ internal sealed class MasterHubSample : SeasonSample
     public override object? Prepare() => Master.GetCurrentDayMatch();
 }
 
-/// <summary>The last match has won the title.</summary>
+/// <summary>The last match has won the title, and a signing has left too little for the wages.</summary>
 internal sealed class ChampionsHubSample : SeasonSample
 {
     public override string Window => WindowID.Win_MasterLeague;
     public override string Name => "Win_MasterLeague.champion";
-    public override object? Prepare() => Begun(isMaster: true, index: 2).seasonInfo.PlaySeason((2, 0)).Today();
+
+    public override object? Prepare()
+    {
+        var career = Begun(isMaster: true, index: 2).seasonInfo.PlaySeason((2, 0));
+        var (account, scout) = (career.financialManager!, career.ScoutManager!);
+        if (!scout.NewPlayerTip) scout.Sign(scout.GetCurrentPlayers()[0].Player, account.GetCurrentCoinNumber());
+        // the user has been warned already
+        account.DeficitTipFlag = account.InDeficitFlag = true;
+        return career.Today();
+    }
 }
 
 internal sealed class CalendarSample : SeasonSample

@@ -9,7 +9,7 @@ internal sealed class TrophyRoomSample : IWindowSample
     public WindowBase Open()
     {
         var leagues = GameData.GetCompetitions(GameData.CompetitionType.LEAGUE);
-        foreach (var (league, club, year) in ((int, int, int)[])[(0, 0, 2028), (0, 3, 2029), (0, 0, 2030), (0, 0, 2031), (1, 0, 2028), (3, 1, 2030)])
+        foreach (var (league, club, year) in ((int, int, int)[])[(0, 0, 2028), (1, 3, 2029), (0, 0, 2030), (0, 0, 2031), (1, 0, 2028), (3, 1, 2030)])
             HonorArchive.Record(leagues[league], LeagueManager.Instance.GetLeagueProtoByName(leagues[league])!.teams[club], year.ToString());
         var room = ResourcesManager.Instance.LoadPrefab("Assets/Scenes/TrophyRoom/Room")!.Clone(null);
         Win_TrophyRoom.BackAction = room.Destroy;

@@ -12,6 +12,14 @@ public sealed class HonourDetails : Component
     public SceneObject entries = null!;
     public ScrollView view = null!;
 
+    /// <summary>The trophy and its competition's logo, at the sides of a sole winner.</summary>
+    public SceneObject flanks = null!;
+
+    public RawImage cup = null!;
+    public Image logo = null!;
+
+    private Exhibit? shown;
+
     public void Show(Exhibit exhibit)
     {
         Owner.SetActive(true);
@@ -21,5 +29,10 @@ public sealed class HonourDetails : Component
         var size = new Vector2(Width / Math.Clamp(winners.Count, 1, MostInSight), Height);
         ListRows.Fill<HonourEntry, List<CompetitionsHonorData>>(entries, winners, (entry, honours) => entry.Show(honours, isAward, size));
         view.content.AnchoredPosition = Vector2.Zero;
+        flanks.SetActive(winners.Count == 1);
+        shown = exhibit;
+        cup.Enabled = false;
+        TrophySlot.ShowPicture(cup, exhibit.Trophy, () => shown == exhibit);
+        CompetitionLook.ShowLogo(logo, exhibit.Logo);
     }
 }

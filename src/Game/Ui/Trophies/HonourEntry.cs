@@ -7,6 +7,7 @@ public sealed class HonourEntry : Component
 {
     private const string Nameless = "–";
     private const float Margin = 24;
+    private const int MostColumns = 4;
 
     public GUITeamIcon flag = null!;
     public PlayerPhoto playerIcon = null!;
@@ -34,7 +35,7 @@ public sealed class HonourEntry : Component
     private void ShowSeasons(List<CompetitionsHonorData> honours, float width)
     {
         var step = seasons.cell.X + seasons.spacing.X;
-        seasons.columns = Math.Clamp((int)((width - Margin) / step), 1, honours.Count);
+        seasons.columns = Math.Clamp((int)((width - Margin) / step), 1, Math.Min(honours.Count, MostColumns));
         seasons.Owner.Rect.SizeDelta = seasons.Owner.Rect.SizeDelta with { X = seasons.columns * step - seasons.spacing.X };
         ListRows.Fill<SeasonChip, CompetitionsHonorData>(seasons.Owner, honours, static (chip, honour) => chip.Text.text = honour.SeasonName);
     }
