@@ -141,7 +141,7 @@ public sealed partial class AdmobEarnedLog
     }
 
     private static void LogRevenue(string name, string currency, long amount) =>
-        EventLog.LogEvent(name, [new EventLog.Param("currency", currency), new EventLog.Param("value", amount * Unit)]);
+        EventLog.LogEvent(name, [new EventLog.Param(EventLog.ParameterCurrency, currency), new EventLog.Param(EventLog.ParameterValue, amount * Unit)]);
 
     private static float InUnits(long amount) => (float)(amount * Unit);
 }

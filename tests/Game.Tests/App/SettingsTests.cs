@@ -47,7 +47,8 @@ public sealed class SettingsTests
 
         static void Check()
         {
-            Assert.Equal((3, 8, 1, 2, 1), (Win_Setting.GetCommonDifficulty(), Win_Setting.GetMatchDuration(), Win_Setting.GetPlaySpeed(), Win_Setting.GetSubstitutionOption(), Win_Setting.GetCameraMode()));
+            Assert.Equal((3, 8, 1), (Win_Setting.GetCommonDifficulty(), Win_Setting.GetMatchDuration(), Win_Setting.GetPlaySpeed()));
+            Assert.Equal((2, 1), (Win_Setting.GetSubstitutionOption(), Win_Setting.GetCameraMode()));
             Assert.Equal(1, EasySave.GetInt("match_radar"));
             Assert.False(SoundEffect.Instance.MusicOn);
         }
@@ -97,7 +98,8 @@ public sealed class SettingsTests
         var replayed = false;
         Open(game.Host).SetReplayAction(() => replayed = true);
         game.Host.Run(5);
-        foreach (var hidden in new[] { "Difficulty", "matchDurationOption", "playSpeedOption", "btnEditor", "btnRating" }) Assert.False(game.Host.Widget("Win_Setting/" + hidden).Active, hidden);
+        foreach (var hidden in new[] { "Difficulty", "matchDurationOption", "playSpeedOption", "btnEditor", "btnRating" })
+            Assert.False(game.Host.Widget("Win_Setting/" + hidden).Active, hidden);
         var grounds = game.Host.Widget("Win_Setting/pageMatch").GetAll<FocusRow>().Where(r => r.Owner.Active).Select(r => r.Get<Image>()!.color.A > 0);
         Assert.Equal([true, false, true, false], grounds);
         game.Host.Click("Win_Setting/btnReplay");

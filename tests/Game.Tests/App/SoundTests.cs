@@ -5,7 +5,9 @@ public sealed class SoundTests : IDisposable
     private readonly TestHost host = TestHost.Headless();
     private static SoundEffect Sounds => SoundEffect.Instance;
 
-    public SoundTests() => Assets.Provide(Const.SoundRoot, static path => path.EndsWith(".wav", StringComparison.Ordinal) && !path.Contains("coin") ? new AudioClip(new short[80_000], 1, 8_000) : null);
+    public SoundTests() => Assets.Provide(Const.SoundRoot, static path => HasClip(path) ? new AudioClip(new short[80_000], 1, 8_000) : null);
+
+    private static bool HasClip(string path) => path.EndsWith(".wav", StringComparison.Ordinal) && !path.Contains("coin");
 
     public void Dispose() => host.Dispose();
 
@@ -56,7 +58,8 @@ public sealed class SoundTests : IDisposable
     public void Every_sound_and_every_line_has_its_file()
     {
         var sounds = Enum.GetNames<SoundID>().SkipLast(1).Select(static name => $"{Const.SoundRoot}{name}.wav");
-        var lines = Enum.GetNames<CommentaryID>().Where(static name => name.StartsWith("vfx_", StringComparison.Ordinal)).Select(static name => $"{Const.CommentatorSoundRoot}EN/{name}.wav");
+        var spoken = Enum.GetNames<CommentaryID>().Where(static name => name.StartsWith("vfx_", StringComparison.Ordinal));
+        var lines = spoken.Select(static name => $"{Const.CommentatorSoundRoot}EN/{name}.wav");
         Assert.DoesNotContain(sounds.Concat(lines), static path => ContentFiles.Find(path) == null);
     }
 

@@ -1,10 +1,15 @@
 namespace Game.Tests;
 
-/// <summary>Does anything at any moment: presses what it sees, often twice, plays wildly, resizes and minimises the window, plugs gamepads in and out.</summary>
+/// <summary>
+/// Does anything at any moment: presses what it sees, often twice, plays wildly, resizes and minimises the window, plugs gamepads in and out.
+/// </summary>
 public sealed class WildPlayer(TestHost host, Rng dice)
 {
     private static readonly int[] PressedKeys =
-        [Keys.Enter, Keys.Escape, Keys.Tab, Keys.Up, Keys.Down, Keys.Left, Keys.Right, 's', 'd', 'w', 'e', Keys.PadSouth, Keys.PadEast, Keys.PadNorth, Keys.PadStart];
+    [
+        Keys.Enter, Keys.Escape, Keys.Tab, Keys.Up, Keys.Down, Keys.Left, Keys.Right, 's', 'd', 'w', 'e',
+        Keys.PadSouth, Keys.PadEast, Keys.PadNorth, Keys.PadStart,
+    ];
 
     private bool pressed;
 

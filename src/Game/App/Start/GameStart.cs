@@ -6,6 +6,7 @@ public static class GameStart
     public static void Begin()
     {
         Layers.Define();
+        FlatBuffers.ByteBufferPool.Warn = Log.Warn;
         Template.Use(typeof(GameStart).Assembly);
         Scenes.Load("Scenes/Boot");
     }

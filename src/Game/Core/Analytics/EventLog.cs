@@ -5,6 +5,8 @@ namespace HV;
 /// <summary>Analytics events and user properties. Each call is a line in the log; without a service nothing is sent or kept.</summary>
 public static partial class EventLog
 {
+    public const string ParameterValue = "value", ParameterCurrency = "currency";
+
     private static readonly Dictionary<string, string> _propsArchive = [];
 
     static EventLog() => Loop.OnReset(Forget);
