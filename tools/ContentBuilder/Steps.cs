@@ -10,6 +10,7 @@ public static class Steps
         new Backdrop.BackdropStep(),
         new Ball.BallStep(),
         new Stadium.StadiumStep(),
+        new LightMaps.LightMapsStep(),
         new Pictures.PicturesStep(),
         new TrophyRoom.TrophyRoomStep(),
         new Sound.SoundStep(),

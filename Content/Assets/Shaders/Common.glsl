@@ -57,9 +57,9 @@ vec3 ToPicture(vec3 light) {
 }
 
 // green from the grass below, blue from the sky above
-vec3 AmbientLight(vec3 normal) {
-    return _Ambient.rgb * mix(vec3(0.44, 0.50, 0.36), vec3(1.0, 1.16, 1.44), normal.y * 0.5 + 0.5);
-}
+vec3 AmbientTint(vec3 normal) { return mix(vec3(0.44, 0.50, 0.36), vec3(1.0, 1.16, 1.44), normal.y * 0.5 + 0.5); }
+
+vec3 AmbientLight(vec3 normal) { return _Ambient.rgb * AmbientTint(normal); }
 
 // a lens lets a little less light into the corners; the players keep theirs
 float Lens() {

@@ -1,4 +1,4 @@
-//! name Hv/Hair queue 2040 cull off keywords GPU_SKINNING
+//! name Hv/Hair queue 2040 cull off keywords GPU_SKINNING PLAYER_AMBIENT_COLOR PLAYER_FIELD_LIGHTMAP
 //! pass queue 2990 blend alpha zwrite off cull off
 // Hair in two passes: what covers well is solid, then the soft edges are blended over.
 // Vertex colour: red = light that reaches the place, green and blue = the strand's direction, alpha = density.
@@ -8,11 +8,14 @@ uniform vec4 _Color = vec4(0.29, 0.20, 0.13, 1);
 uniform vec4 _DarkColor = vec4(0.12, 0.07, 0.05, 1);
 uniform vec4 _SpecColor = vec4(0.66, 0.53, 0.41, 1);
 uniform float _AlphaCutoff = 0;
+uniform float _VertexAlphaOffset = 1;       // from 1, whole, to -1, gone
 
 // braids that swing: their matrices lie in a texture
 uniform sampler2D _BoneMatrixTex;
 uniform vec4 _BoneMatrixTex_TexelSize;
 uniform float _BoneMatrixOffset;
+
+#include "Parts/FigureLight.glsl"
 
 #ifdef VERTEX
 out vec3 normal;
@@ -74,6 +77,8 @@ void main() {
     vec4 t = texture(_MainTex, uv);
     float cover = smoothstep(0.02, 0.62, t.a + lightAndDensity.y - 1.0);
     if (t.a < _AlphaCutoff * 0.3 || cover < 0.02) discard;
+    // the vertices' alpha is taken, so fading hair shrinks to dots of its own
+    if (_VertexAlphaOffset < 1.0 && length(fract(uv * vec2(48, 12)) - 0.5) * 2.0 >= _VertexAlphaOffset + 0.6) discard;
 #ifdef PASS1
     if (cover >= 0.6) discard;
     cover /= 0.6;
@@ -87,7 +92,7 @@ void main() {
     vec3 gloss = ToLight(_SpecColor.rgb);
     // both sides of a ribbon take the head's roundness, so the normal is never turned over
     vec3 n = normalize(normal), along = normalize(strand), eye = normalize(_Eye.xyz - position);
-    vec3 sum = surface * AmbientLight(n) * open;
+    vec3 sum = surface * FigureAmbient(n, position) * open;
     for (int i = 0; i < 4; i++) {
         vec3 l = _LightDirs[i].xyz, middle = normalize(l + eye);
         vec3 lit = _LightColors[i].rgb * clamp((dot(n, l) + 0.45) / 1.45, 0.0, 1.0) * open;

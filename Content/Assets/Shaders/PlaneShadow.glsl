@@ -7,6 +7,7 @@ uniform vec4 _ShadowColor = vec4(0, 0, 0, 0.5);
 uniform float _ShadowFalloff = 1;   // how fast it pales with height
 uniform float _ShadowHFalloff = 1;  // and with its length on the ground
 uniform float _ShadowY;
+uniform float _ShadowShare = 1;     // less below a figure that fades
 
 #ifdef VERTEX
 out float strength;
@@ -18,7 +19,7 @@ void main() {
     float height = max(p.y - _ShadowY, 0.0);
     vec2 along = light.xz / max(light.y, 0.05) * height;
     // grass in the shade still has the light of the sky
-    strength = 0.8 / (1.0 + 0.4 * _ShadowFalloff * height + 0.15 * _ShadowHFalloff * length(along));
+    strength = 0.8 * _ShadowShare / (1.0 + 0.4 * _ShadowFalloff * height + 0.15 * _ShadowHFalloff * length(along));
     strength *= mix(0.5, 1.0, Sunlit(p, _Roof));   // faint where the stands throw theirs
     // two centimetres above the grass, or both would flicker through each other
     // and a little fuller than the figure, whose legs would throw broken lines from afar

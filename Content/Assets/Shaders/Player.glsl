@@ -7,16 +7,12 @@ uniform float _Rim = 0.16;
 uniform float _Skin = 0;       // 1 lets red light creep round the form
 uniform float _Cutoff = 0.3;
 
-// dots that grow round some vertices: shown where the alpha between them exceeds the offset
-uniform float _VertexAlphaOffset = -1;
+// from 1, whole, to -1, gone: on the way he shrinks to dots round the vertices that have an alpha
+uniform float _VertexAlphaOffset = 1;
 uniform float _BlendSrcMode = 1;
 uniform float _BlendDstMode = 0;
 
-uniform vec4 player_AmbientColor;
-uniform sampler2D player_FieldLightMap;
-uniform vec4 player_FieldLightMapUVTransform = vec4(1, 1, 0, 0);
-uniform vec4 player_FieldLightMapPosMinMax;
-
+#include "Parts/FigureLight.glsl"
 #include "Parts/Figure.glsl"
 
 #ifdef FRAGMENT
@@ -25,33 +21,20 @@ in vec3 position;
 in vec2 uv;
 in vec4 color;
 
-vec3 Ambient(vec3 n) {
-    vec3 light = AmbientLight(n);
-#ifdef PLAYER_AMBIENT_COLOR
-    light = player_AmbientColor.rgb * 2.0 * mix(vec3(0.6), vec3(1.1), n.y * 0.5 + 0.5);
-#endif
-#ifdef PLAYER_FIELD_LIGHTMAP
-    vec2 place = (position.xz - player_FieldLightMapPosMinMax.xy) / max(player_FieldLightMapPosMinMax.zw - player_FieldLightMapPosMinMax.xy, vec2(0.01));
-    light *= texture(player_FieldLightMap, place * player_FieldLightMapUVTransform.xy + player_FieldLightMapUVTransform.zw).rgb;
-#endif
-    return light;
-}
-
 void main() {
-    bool fading = _BlendSrcMode > 1.5;
     vec4 t = texture(_MainTex, uv, -0.5);
     if (t.a < _Cutoff) discard;
     float alpha = _Color.a;
-    if (fading) {
-        alpha *= clamp((color.a - _VertexAlphaOffset) * 4.0, 0.0, 1.0);
+    if (_VertexAlphaOffset < 1.0) {
+        alpha *= clamp((color.a + _VertexAlphaOffset) * 4.0, 0.0, 1.0);
         if (alpha <= 0.0) discard;
     }
-    float open = fading ? 1.0 : color.r, shine = fading ? 1.0 : color.g;
+    float open = color.r, shine = color.g;
 
     vec3 n = normalize(normal), eye = normalize(_Eye.xyz - position);
     if (!gl_FrontFacing) n = -n;
     vec3 wrap = mix(vec3(0.08), vec3(0.42, 0.33, 0.29), _Skin);
-    vec3 light = Ambient(n) * open, sparkle = vec3(0);
+    vec3 light = FigureAmbient(n, position) * open, sparkle = vec3(0);
     for (int i = 0; i < 4; i++) {
         vec3 l = _LightDirs[i].xyz;
         vec3 lit = clamp((dot(n, l) + wrap) / (1.0 + wrap), 0.0, 1.0);

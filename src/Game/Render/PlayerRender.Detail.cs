@@ -2,7 +2,8 @@ namespace HV;
 
 public partial class PlayerRender
 {
-    private static readonly string[] Bodies = ["body_lod1", "head_lod1", "body_lod3", "body_lod1_female", "head_lod1_female", "body_lod3_female", "body_lod3_longsleeve"];
+    private static readonly string[] Bodies =
+        ["body_lod1", "head_lod1", "body_lod3", "body_lod1_female", "head_lod1_female", "body_lod3_female", "body_lod3_longsleeve"];
 
     private readonly List<SceneObject> hiddenParts = [];
 

@@ -39,7 +39,7 @@ public partial class PlayerRender
     public void ChangeHairsRenderQueue(int offset, int baseValue)
     {
         if (!hairs.Alive()) return;
-        foreach (var material in hairs.shared) material.Queue = baseValue + offset;
+        foreach (var material in hairs.Get<BraidRenderer>() == null ? hairs.shared : hairs.Own) material.Queue = baseValue + offset;
     }
 
     /// <summary>Puts fresh hair of a style on the head; for a bald man the old one stays, to be hidden.</summary>
@@ -59,5 +59,6 @@ public partial class PlayerRender
         hair.Layer = Owner.Layer;
         if (name == HairLooks.Enlarged) hair.Transform.LocalScale = new Vector3(1.2f);
         hairs = hair.Get<MeshRenderer>();
+        BraidManager.InitColliders(hair, Owner);
     }
 }

@@ -36,7 +36,9 @@ public sealed partial class PlayerRenderers : Component
         (skins, heads, shoes, uniforms, gloves) = ([.. parts["skin"]], [.. parts["head"]], [.. parts["shoe"]], [.. parts["uniform"]], [.. parts["glove"]]);
         (vests, christmasParts) = ([.. parts["Substitute"]], [.. parts["christmas"]]);
         hands = [.. AllRenders.Where(static r => r.Owner.Name.Contains("hand", StringComparison.Ordinal))];
-        (glasses, glassesXmas, sunglasses) = (parts["glasses"].LastOrDefault(), parts["glasses_christmas"].LastOrDefault(), parts["sunglasses"].LastOrDefault());
+        glasses = parts["glasses"].LastOrDefault();
+        glassesXmas = parts["glasses_christmas"].LastOrDefault();
+        sunglasses = parts["sunglasses"].LastOrDefault();
         (mask, goggles, captainFlag) = (parts["face_mask"].LastOrDefault(), parts["goggles"].LastOrDefault(), parts["captain"].LastOrDefault());
         (refereeFlag, refereeFlagClosed) = (parts["flag_stick"].LastOrDefault(), parts["flag_stick_closed"].LastOrDefault());
         FindHeads();

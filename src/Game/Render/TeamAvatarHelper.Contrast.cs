@@ -30,7 +30,8 @@ public static partial class TeamAvatarHelper
         }
     }
 
-    public static (int Home, int Away) FixTeamMyOppClothColor(IReadOnlyList<int> myTeamAvatarId, IReadOnlyList<int> oppAvatarId) => FixHomeAwayClothColor(myTeamAvatarId, oppAvatarId);
+    public static (int Home, int Away) FixTeamMyOppClothColor(IReadOnlyList<int> myTeamAvatarId, IReadOnlyList<int> oppAvatarId) =>
+        FixHomeAwayClothColor(myTeamAvatarId, oppAvatarId);
 
     /// <summary>The two colours of a kit's shirt, which its supporters wear too.</summary>
     public static (Color First, Color Second) GetShirtColors(int avatarId)

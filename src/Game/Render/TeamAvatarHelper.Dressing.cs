@@ -42,7 +42,10 @@ public static partial class TeamAvatarHelper
     public static void ApplyPlayerIcon(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, bool hairAtlas)
     {
         for (var k = 0; k < players.Count; k++)
-            PlayerAppearanceTool2021.ApplyHeadInfo(players[k].Get<PlayerRender>()!, HeadOf(clubPlayers[k]), MainPlayerTextureAltasData, BustLayouts, HeadLayouts, hairAtlas);
+        {
+            var render = players[k].Get<PlayerRender>()!;
+            PlayerAppearanceTool2021.ApplyHeadInfo(render, HeadOf(clubPlayers[k]), MainPlayerTextureAltasData, BustLayouts, HeadLayouts, hairAtlas);
+        }
     }
 
     /// <summary>The files that painting a head reads.</summary>
@@ -52,7 +55,8 @@ public static partial class TeamAvatarHelper
         new(default, GetPlayerAppearanceByClubPlayer(player, null), player.IsFemale);
 
     /// <summary>Describes kits and looks on the models and leaves the painting to the action.</summary>
-    public static void Apply(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers, Action<PlayerRender, AppearanceData> action)
+    public static void Apply(IReadOnlyList<SceneObject> players, int teamAvatarId, IReadOnlyList<ClubPlayer> clubPlayers,
+        Action<PlayerRender, AppearanceData> action)
     {
         var rows = TeamAvatartConfigChache.GetTeamAvatarConfig(teamAvatarId);
         var numbers = GetApproximateNumberColor(teamAvatarId);
@@ -75,9 +79,11 @@ public static partial class TeamAvatarHelper
     public static void ApplySinglePlayer(IPlayerRender playerRender, ActionPlayerTextureSupplier supplie, bool hairAtlas,
         bool OnlyApplyHD = false, bool isPlyaerIcon = false, bool OnlyApplyLD = false)
     {
-        if (OnlyApplyHD) PlayerAppearanceTool2021.ApplyAllHDInfo(playerRender, supplie, MainPlayerTextureAltasData, isPlyaerIcon ? BustLayouts : BodyLayouts(supplie), HeadLayouts, hairAtlas);
-        else if (OnlyApplyLD) PlayerAppearanceTool2021.ApplyLowDefinitionInfo(playerRender, supplie, MainPlayerTextureAltasData, BodyLayouts(supplie), HeadLayouts, hairAtlas);
-        else PlayerAppearanceTool2021.ApplyAllInfo(playerRender, supplie, MainPlayerTextureAltasData, BodyLayouts(supplie), HeadLayouts, hairAtlas);
+        var far = MainPlayerTextureAltasData;
+        var body = OnlyApplyHD && isPlyaerIcon ? BustLayouts : BodyLayouts(supplie);
+        if (OnlyApplyHD) PlayerAppearanceTool2021.ApplyAllHDInfo(playerRender, supplie, far, body, HeadLayouts, hairAtlas);
+        else if (OnlyApplyLD) PlayerAppearanceTool2021.ApplyLowDefinitionInfo(playerRender, supplie, far, body, HeadLayouts, hairAtlas);
+        else PlayerAppearanceTool2021.ApplyAllInfo(playerRender, supplie, far, body, HeadLayouts, hairAtlas);
     }
 
     private static void PaintLater(PlayerRender render, ActionPlayerTextureSupplier supplier, bool hairAtlas, bool farOnly)

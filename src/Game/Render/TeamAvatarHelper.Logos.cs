@@ -51,7 +51,8 @@ public static partial class TeamAvatarHelper
     }
 
     /// <summary>Paints a shirt that is shown in a window.</summary>
-    public static void ApplyClubUniform(PaintedShirt shirt, int teamAvatarId, TeamsData teamsData, string? name = null, bool noBackLogo = false, bool isGK = false)
+    public static void ApplyClubUniform(PaintedShirt shirt, int teamAvatarId, TeamsData teamsData,
+        string? name = null, bool noBackLogo = false, bool isGK = false)
     {
         var kit = GetTeamKitPathInfo(teamAvatarId, teamsData, isGK);
         if (name != null) kit.PlayerName = name;

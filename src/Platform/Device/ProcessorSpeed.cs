@@ -16,8 +16,7 @@ internal static partial class ProcessorSpeed
         {
             if (OperatingSystem.IsWindows())
                 return Microsoft.Win32.Registry.GetValue(@"HKEY_LOCAL_MACHINE\HARDWARE\DESCRIPTION\System\CentralProcessor\0", "~MHz", Usual) as int? ?? Usual;
-            if (OperatingSystem.IsLinux() && Line().Match(File.ReadAllText("/proc/cpuinfo")) is { Success: true } line)
-                return (int)float.Parse(line.Groups[1].Value, CultureInfo.InvariantCulture);
+            if (OperatingSystem.IsLinux()) return OfLinux("/sys/devices/system/cpu", "/proc/cpuinfo");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or System.Security.SecurityException)
         {
@@ -25,6 +24,19 @@ internal static partial class ProcessorSpeed
         }
         return Usual;
     }
+
+    /// <summary>The highest clock of any core. That of this moment is a fraction of it while the machine rests, so it is the last resort.</summary>
+    internal static int OfLinux(string cores, string summary)
+    {
+        var limits = Directory.Exists(cores) ? Directory.GetDirectories(cores, "cpu*") : [];
+        var highest = limits.Select(static core => Kilohertz(Path.Combine(core, "cpufreq", "cpuinfo_max_freq"))).DefaultIfEmpty().Max();
+        if (highest > 0) return highest / 1000;
+        var present = Line().Matches(File.ReadAllText(summary)).Select(static line => float.Parse(line.Groups[1].Value, CultureInfo.InvariantCulture));
+        return (int)present.DefaultIfEmpty(Usual).Max();
+    }
+
+    private static int Kilohertz(string file) =>
+        File.Exists(file) && int.TryParse(File.ReadAllText(file), CultureInfo.InvariantCulture, out var rate) ? rate : 0;
 
     [GeneratedRegex(@"^cpu MHz\s*:\s*([\d.]+)", RegexOptions.Multiline)]
     private static partial Regex Line();

@@ -21,6 +21,13 @@ public abstract class Twinned
         }
     }
 
+    /// <summary>Frees the twin now, for data that is replaced more often than memory is collected. Main thread only.</summary>
+    public void Release()
+    {
+        if (twin != 0) Loop.Gpu.Free(twin);
+        twin = 0;
+    }
+
     /// <summary>About what the twin takes of the graphics card's memory.</summary>
     private protected virtual long TwinBytes => 0;
 }

@@ -85,7 +85,7 @@ public sealed class RigTests : IDisposable
     public void A_kept_pose_holds_the_skeleton_without_hair()
     {
         var before = man.CloneBoneTransform(false).Count;
-        Assert.Equal(1 + Schema.Rig.Nodes.Count, before);
+        Assert.Equal(1 + Schema.Rig.Nodes.Count + man.Owner.GetAll<BraidSphereCollider>().Count, before);
         _ = new SceneObject("hair_short_crop", man.Owner.FindDeep("Bip01 Head"));
         Assert.Equal(before, man.CloneBoneTransform(false).Count);
     }

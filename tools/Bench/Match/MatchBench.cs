@@ -25,7 +25,7 @@ internal sealed class MatchBench : IBenchmark
         else Compare(host, match);
     }
 
-    private static TestSample Start(TestHost host, MatchOptions options)
+    public static TestSample Start(TestHost host, MatchOptions options)
     {
         EasySave.SetInt("_teaching", 1);
         FriendlyMatchManager.Instance.CreateDefaultCup();

@@ -10,6 +10,16 @@ public static class PlayerTemplate
 {
     private const string Folder = "Assets/Models/player2021/";
 
+    /// <summary>The balls that keep swinging hair off the body, where they lie on the resting man. They include the hair's own thickness.</summary>
+    private static readonly (string Name, string Node, Vector3 Middle, float Radius)[] Colliders =
+    [
+        ("Head", "Bip01 Head", new(0, 1.805f, -.008f), .118f),
+        ("Neck", "Bip01 Neck", new(0, 1.655f, -.01f), .105f),
+        ("Back", "Bip01 Spine1", new(0, 1.46f, .025f), .165f),
+        ("LeftShoulder", "Bip01 L Clavicle", new(-.115f, 1.52f, -.015f), .1f),
+        ("RightShoulder", "Bip01 R Clavicle", new(.115f, 1.52f, -.015f), .1f),
+    ];
+
     /// <param name="clips">Asset paths of all that its animator can play; the first is its rest.</param>
     public static XElement Make(IEnumerable<string> clips) => Object("Team_1",
         new XElement("PlayerBoneHolder",
@@ -38,7 +48,15 @@ public static class PlayerTemplate
     private static XElement Object(string name, params object[] content) => new("o", new XAttribute("name", name), content);
 
     private static IEnumerable<XElement> Nodes(string parent) =>
-        Rig.Nodes.Where(n => n.Parent == parent).Select(n => Object(n.Name, new XAttribute("pos", Text(Place(n))), Turn(n), Nodes(n.Name)));
+        Rig.Nodes.Where(n => n.Parent == parent)
+            .Select(n => Object(n.Name, new XAttribute("pos", Text(Place(n))), Turn(n), Nodes(n.Name), CollidersOf(n)));
+
+    /// <summary>They come after a bone's other children, of which cameras take the first.</summary>
+    private static IEnumerable<XElement> CollidersOf(RigNode node) => Colliders.Where(ball => ball.Node == node.Name).Select(ball =>
+        Object($"BraidCollider{ball.Name}",
+            new XAttribute("pos", Text(ball.Middle - node.Rest)),
+            new XAttribute("scale", Text(new Vector3(ball.Radius * 2))),
+            new XElement("BraidSphereCollider")));
 
     private static Vector3 Place(RigNode node)
     {
@@ -60,7 +78,19 @@ public static class PlayerTemplate
             new XAttribute("rootBone", "Bip01")));
 
     private static XElement Hair(HairStyle style) => Object(style.Name,
-        new XElement("MeshRenderer", new XAttribute("mesh", $"{Folder}hair/{style.Name}.mesh"), new XAttribute("shared", Material("hair"))));
+        new XElement("MeshRenderer", new XAttribute("mesh", $"{Folder}hair/{style.Name}.mesh"), new XAttribute("shared", Material("hair"))),
+        style.Chain is { } chain ? Swinging(chain) : []);
+
+    private static XElement[] Swinging(HairChain chain)
+    {
+        var names = Enumerable.Range(0, chain.Joints.Count).Select(HairChain.NameOf).ToArray();
+        var paths = names.Select((_, bone) => string.Join('/', names[..(bone + 1)]));
+        return [new("BraidRenderer", new XAttribute("_rootBone", names[0]), new XAttribute("_bones", List(paths))), Link(0, Vector3.Zero)];
+
+        XElement Link(int bone, Vector3 above) => Object(names[bone],
+            new XAttribute("pos", Text(chain.Joints[bone] - above)),
+            (XElement[])(bone + 1 < names.Length ? [Link(bone + 1, chain.Joints[bone])] : []));
+    }
 
     private static XElement Mark(string name) => Object(name, new XAttribute("active", "false"), new XAttribute("pos", "0 0.01 0"),
         new XElement("MeshRenderer", new XAttribute("mesh", $"{Folder}mark.mesh"), new XAttribute("shared", Material("mark"))));

@@ -43,6 +43,7 @@ internal sealed class PortraitStudio
         render.SwitchLod(high: true);
         render.Owner.Find("body_lod1")!.SetActive(false);
         render.Owner.Find("body_lod1_female")?.SetActive(false);
+        render.hairs?.Get<BraidRenderer>()?.Enabled = false;
         render.Owner.SetActive(true);
         // this forms his head, which takes as long as the dressing and must count into the frame's time
         foreach (var skin in render.Owner.GetAll<SkinnedRenderer>().Where(static skin => skin.Owner.Active && skin.Enabled)) _ = skin.Bounds;

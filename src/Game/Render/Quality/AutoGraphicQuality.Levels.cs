@@ -7,9 +7,13 @@ public partial class AutoGraphicQuality
 
     private static int _WindowWidth, _WindowHeight;
 
+    /// <summary>Only old phones are too weak to be measured at all.</summary>
+    public static bool LowGraphicDevice() => false;
+
     /// <summary>Weighs memory, shaders, cores and their speed against the pixels of the window.</summary>
     public static int EstimateQualityLevel()
     {
+        if (LowGraphicDevice()) return 0;
         var memory = MathF.Min(Device.MemoryMb, 10240) / 10240;
         var graphics = Device.ShaderLevel switch { < 10 => 1000f, < 20 => 1300, < 30 => 2000, _ => 3000 };
         var has = memory * (Device.Cores >= 6 ? graphics * 2 : graphics) * (Device.ProcessorMhz / 1024f);

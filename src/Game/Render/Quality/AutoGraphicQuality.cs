@@ -58,7 +58,7 @@ public sealed partial class AutoGraphicQuality : Component
         if (AutomaticQuality)
         {
             OnGraphicLevelChanged(EstimateQualityLevel(), true);
-            Repeat(ConfigGraphic, FirstCheck, CheckSeconds);
+            if (!LowGraphicDevice()) Repeat(ConfigGraphic, FirstCheck, CheckSeconds);
             levelUI?.SetActive(false);
         }
         else if (levelUI?.Find("GrahpicLevel")?.Get<Dropdown>() is { } graphicLevel)

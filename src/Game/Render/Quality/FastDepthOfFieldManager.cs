@@ -27,7 +27,8 @@ public sealed class FastDepthOfFieldManager : Singleton<FastDepthOfFieldManager>
     private void Switch(FastDepthOfField effect)
     {
         switching = true;
-        effect.Enabled = AutoGraphicQuality.CurQualityIndex > 1;
+        // a processor that draws would need nearly twice as long for each picture
+        effect.Enabled = AutoGraphicQuality.CurQualityIndex > 1 && !Loop.Gpu.Info.Software;
         switching = false;
     }
 }

@@ -32,7 +32,8 @@ public sealed class CastPlaneShadowFixed : Component
     {
         var info = CastPlaneShadow.GetShadowInfoFromStadium(CastPlaneShadow.StadiumName);
         lightDirs = info.lightDirs;
-        _shadowMaterials ??= [.. Enumerable.Range(1, 3).Select(static n => ResourcesManager.Instance.Load<Material>($"Assets/Models/player/Materials/plane_shadow_{n}.mat")!)];
+        _shadowMaterials ??= [.. Enumerable.Range(1, 3)
+            .Select(static n => ResourcesManager.Instance.Load<Material>($"Assets/Models/player/Materials/plane_shadow_{n}.mat")!)];
 
         var copy = targetRenderer.Owner.Clone(Owner);
         copy.SetActive(true);

@@ -3,7 +3,8 @@ using static HV.PlayerTextureAtlasData;
 namespace HV;
 
 /// <summary>Finds the textures of one player from the descriptions of his kit and looks.</summary>
-public sealed partial class ActionPlayerTextureSupplier(PlayerKitPathInfo playerKitPathInfo, PlayerAppearancePathInfo playerAppearancePathInfo, bool IsFemale) : IPlayerTextureSupplier
+public sealed partial class ActionPlayerTextureSupplier(
+    PlayerKitPathInfo playerKitPathInfo, PlayerAppearancePathInfo playerAppearancePathInfo, bool IsFemale) : IPlayerTextureSupplier
 {
     private const string Textures = "Assets/Models/player2021/Textures/";
     private const string FemaleFaces = "Assets/Models/player2021/female/Textures/face/";
@@ -25,7 +26,8 @@ public sealed partial class ActionPlayerTextureSupplier(PlayerKitPathInfo player
 
     public string SupplyBaseTexture(PartType part) => part switch
     {
-        PartType.CLOTH when kitPathInfo.Coat.ClothPath?.Contains("shirt_referee_1", StringComparison.Ordinal) == true => Textures + "clothup/shirt_referee_1.tga",
+        PartType.CLOTH when kitPathInfo.Coat.ClothPath?.Contains("shirt_referee_1", StringComparison.Ordinal) == true =>
+            Textures + "clothup/shirt_referee_1.tga",
         PartType.CLOTH => Textures + "clothup/jersey_up_white.tga",
         PartType.SHORTS => Textures + "clothdown/jersey_down_white.tga",
         PartType.SOCK => Textures + "socks/sock_white.tga",
@@ -70,7 +72,9 @@ public sealed partial class ActionPlayerTextureSupplier(PlayerKitPathInfo player
 
     private string? PathOf(PartType part) => part switch
     {
-        PartType.FACE => IsFemale ? appearancePathInfo.FaceTexturePaths?.Replace(Textures + "face/", FemaleFaces, StringComparison.Ordinal) : appearancePathInfo.FaceTexturePaths,
+        PartType.FACE => IsFemale
+            ? appearancePathInfo.FaceTexturePaths?.Replace(Textures + "face/", FemaleFaces, StringComparison.Ordinal)
+            : appearancePathInfo.FaceTexturePaths,
         PartType.BODY_SKIN => appearancePathInfo.SkinPath,
         PartType.EYE => appearancePathInfo.EyePath,
         PartType.EYEBROW => appearancePathInfo.eyebrow,
@@ -78,8 +82,10 @@ public sealed partial class ActionPlayerTextureSupplier(PlayerKitPathInfo player
         PartType.GLOVE => appearancePathInfo.GlovePath,
         PartType.SHOES => kitPathInfo.ShoePath,
         PartType.FLAG => kitPathInfo.FlagPath,
-        >= PartType.TEXTURE_BACK_NUM_SINGLE and <= PartType.TEXTURE_BACK_NUM_RIGHT => Digit(appearancePathInfo.CoatNumberPath, part - PartType.TEXTURE_BACK_NUM_SINGLE),
-        >= PartType.TEXTURE_SHORTS_NUM_SINGLE and <= PartType.TEXTURE_SHORTS_NUM_RIGHT => Digit(appearancePathInfo.ShortsNumberPath, part - PartType.TEXTURE_SHORTS_NUM_SINGLE),
+        >= PartType.TEXTURE_BACK_NUM_SINGLE and <= PartType.TEXTURE_BACK_NUM_RIGHT =>
+            Digit(appearancePathInfo.CoatNumberPath, part - PartType.TEXTURE_BACK_NUM_SINGLE),
+        >= PartType.TEXTURE_SHORTS_NUM_SINGLE and <= PartType.TEXTURE_SHORTS_NUM_RIGHT =>
+            Digit(appearancePathInfo.ShortsNumberPath, part - PartType.TEXTURE_SHORTS_NUM_SINGLE),
         >= PartType.AD_SHORT_SLEEVE_LEFT and <= PartType.AD_LONG_SLEEVE_RIGHT => kitPathInfo.ShoulderLogoPath,
         PartType.AD_SHORTS => kitPathInfo.ShortsLogoPath,
         PartType.AD_SOCK_LEFT or PartType.AD_SOCK_RIGHT => kitPathInfo.SockLogoPath,

@@ -40,6 +40,8 @@ internal sealed class HairLooks
             Normals = hair.Normals,
             Colors = hair.Colors,
             Subs = hair.Subs,
+            Weights = hair.Weights,
+            BindPoses = hair.BindPoses,
             Uv = Array.ConvertAll(hair.Uv, uv => uv * cell.scale + cell.offset),
         };
         mesh.Changed();

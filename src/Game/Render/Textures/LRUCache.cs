@@ -1,7 +1,8 @@
 namespace LRUCache;
 
 /// <summary>A map that forgets what was asked for longest ago.</summary>
-public sealed class LRUCache<TKey, TValue>(int capacity, Action? OnRemoveItem = null, Action<TValue>? OnPreRemoveItem = null, Func<bool>? ExpiredCondition = null)
+public sealed class LRUCache<TKey, TValue>(
+    int capacity, Action? OnRemoveItem = null, Action<TValue>? OnPreRemoveItem = null, Func<bool>? ExpiredCondition = null)
     where TKey : notnull
 {
     private readonly Dictionary<TKey, LinkedListNode<(TKey Key, TValue Value)>> m_dic = new(capacity);

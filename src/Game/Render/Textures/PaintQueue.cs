@@ -46,6 +46,14 @@ public static class PaintQueue
         return true;
     }
 
+    /// <summary>Paints now all that this model waits for.</summary>
+    internal static void Finish(PlayerRender render)
+    {
+        if (jobs.Find(job => job.Render == render) is not { } job) return;
+        jobs.Remove(job);
+        while (!job.Done) job.Step();
+    }
+
     private static IEnumerator Work()
     {
         while (jobs.Count > 0)
@@ -54,7 +62,8 @@ public static class PaintQueue
             yield return null;
             jobs.RemoveAll(static job => !job.Render.Alive());
             var start = Stopwatch.GetTimestamp();
-            while (jobs.Find(static job => job.NeededForPlay && job.Ready) is { } first && Stopwatch.GetElapsedTime(start).TotalMilliseconds < CoveredMilliseconds) Step(first);
+            while (jobs.Find(static job => job.NeededForPlay && job.Ready) is { } first
+                && Stopwatch.GetElapsedTime(start).TotalMilliseconds < CoveredMilliseconds) Step(first);
             if (!Busy && jobs.Find(static job => job.Ready) is { } next) Step(next);
         }
         // what this routine saw last would stay in memory with it

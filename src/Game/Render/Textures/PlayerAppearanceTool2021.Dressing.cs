@@ -43,7 +43,8 @@ public static partial class PlayerAppearanceTool2021
         MarkSex(playerRender, textureSupplier);
         var look = textureSupplier.appearancePathInfo;
         playerRender.SetHeight(look.Height);
-        if (!string.IsNullOrEmpty(look.HairMeshName)) playerRender.ChangeHair(look.HairMeshName, look.HairColor, look.HairDarkColor, look.HairSpecColor, hairAtlas);
+        if (!string.IsNullOrEmpty(look.HairMeshName))
+            playerRender.ChangeHair(look.HairMeshName, look.HairColor, look.HairDarkColor, look.HairSpecColor, hairAtlas);
         playerRender.SetClothColor(textureSupplier.kitPathInfo.Coat.MainColor ?? Color.White);
     }
 

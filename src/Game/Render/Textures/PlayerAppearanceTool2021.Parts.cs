@@ -6,7 +6,8 @@ public static partial class PlayerAppearanceTool2021
 {
     private static readonly RectF Whole = new(0, 0, 1, 1);
 
-    private static void PaintPart(PartType part, RectF block, (Texture? Texture, RectF Source) source, IPlayerTextureSupplier supplier, Func<string, Texture?> load)
+    private static void PaintPart(PartType part, RectF block, (Texture? Texture, RectF Source) source,
+        IPlayerTextureSupplier supplier, Func<string, Texture?> load)
     {
         if (source.Texture is not { } texture) return;
         var pixels = source.Source.Size * texture.Size;
@@ -14,7 +15,7 @@ public static partial class PlayerAppearanceTool2021
         var turn = supplier.TextureRotation(part);
         if (turn != RectRotation.R_0) Draw.Push(About(place.Center, turn));
         if (part >= PartType.CLOTH) RenderColor1Color2(supplier.GetClothConfig(part), texture, supplier.SupplyBaseTexture(part), place, load);
-        else Draw.Texture(texture, place, source.Source, part is > PartType.NEED_CHANGE_COLOR and <= PartType.TEXT ? Tint(supplier.GetColorConfig(part)) : null, IsSolid(part) ? Blend.Replace : Blend.Over);
+        else Draw.Texture(texture, place, source.Source, TintOf(part, supplier), IsSolid(part) ? Blend.Replace : Blend.Over);
         if (turn != RectRotation.R_0) Draw.Pop();
     }
 
@@ -48,9 +49,9 @@ public static partial class PlayerAppearanceTool2021
     private static Matrix4x4 About(Vector2 middle, RectRotation turn) =>
         Matrix4x4.CreateRotationZ((int)turn * MathF.PI / 180, new Vector3(middle, 0));
 
-    private static Material? Tint(Color? color)
+    private static Material? TintOf(PartType part, IPlayerTextureSupplier supplier)
     {
-        if (color is not { } tint) return null;
+        if (part is <= PartType.NEED_CHANGE_COLOR or > PartType.TEXT || supplier.GetColorConfig(part) is not { } tint) return null;
         var material = new Material("Legacy Shaders/Particles/Alpha Blended");
         material.Set("_TintColor", tint);
         return material;

@@ -36,6 +36,7 @@ public static partial class PlayerAppearanceTool2021
         var words = supplier.SupplyBaseTexture(part);
         // the other team may have the same name or number in another colour
         var key = $"{ink} {words}";
-        return NameTexCache[key] ??= RenderTextToTexture(words, new() { TextColor = ink, OutlineColor = (ink.R + ink.G + ink.B) / 3 > .5f ? Color.Black : Color.White });
+        var outline = (ink.R + ink.G + ink.B) / 3 > .5f ? Color.Black : Color.White;
+        return NameTexCache[key] ??= RenderTextToTexture(words, new() { TextColor = ink, OutlineColor = outline });
     }
 }

@@ -36,7 +36,8 @@ public static partial class PlayerAppearanceTool2021
     private static void PaintParts(RenderTexture target, PlayerTextureAtlasData layout, IPlayerTextureSupplier supplier, Func<string, Texture?> load)
     {
         // texts are pictures of their own, which can't be drawn while this one is
-        var parts = layout.Where(static block => block.Key < PartType.ADD_MAP_FOR_MATCH).Select(block => (Part: block.Key, Block: block.Value, Source: SourceOf(block.Key, supplier))).ToList();
+        var parts = layout.Where(static block => block.Key < PartType.ADD_MAP_FOR_MATCH)
+            .Select(block => (Part: block.Key, Block: block.Value, Source: SourceOf(block.Key, supplier))).ToList();
         Paint(target, () =>
         {
             // a kit without shirt or shorts shows plain cloth there, not what the memory held before

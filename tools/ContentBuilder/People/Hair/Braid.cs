@@ -5,9 +5,11 @@ namespace ContentBuilder.People;
 /// <summary>Three strands plaited round each other.</summary>
 public sealed class Braid(Vector3 top, float length, float thickness = 1) : HairLayer
 {
+    public override HairChain Chain => new(Middle(), fixedShare: .12f);
+
     public override void Grow(HairMesh mesh, Hairline line)
     {
-        var path = Scalp.Hang(top, new(0, -.7f, -.6f), length, 26, .5f, 13 * thickness);
+        var path = Middle();
         for (var strand = 0; strand < 3; strand++)
         {
             var own = new Vector3[path.Length];
@@ -20,4 +22,6 @@ public sealed class Braid(Vector3 top, float length, float thickness = 1) : Hair
             Rope.Add(mesh, own, t => 8.4f * thickness * (1 - .45f * t) * (.8f + .2f * MathF.Min(1, t * 8)), 6, strand);
         }
     }
+
+    private Vector3[] Middle() => Scalp.Hang(top, new(0, -.7f, -.6f), length, 26, .5f, 13 * thickness);
 }

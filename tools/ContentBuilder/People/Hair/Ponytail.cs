@@ -8,6 +8,8 @@ public sealed class Ponytail(Vector3 knot, float length, float radius) : HairLay
 {
     private const int Strips = 15;
 
+    public override HairChain Chain => new(Scalp.Hang(knot + new Vector3(0, 2, -6), new(0, .45f, -1), length, 9, .42f, 14), fixedShare: .2f);
+
     public override void Grow(HairMesh mesh, Hairline line)
     {
         Rope.Add(mesh, [knot + new Vector3(0, -2, 10), knot + new Vector3(0, 1, 1), knot + new Vector3(0, 3, -9)], _ => radius * .52f, 8, 1);

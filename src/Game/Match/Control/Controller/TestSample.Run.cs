@@ -42,6 +42,8 @@ public sealed partial class TestSample
         ViewManager.Instance.Preload(WindowID.Win_Statistics, WindowID.Win_Formation, WindowID.Win_Setting, WindowID.Win_Confirm, WindowID.Win_Fade);
         ViewManager.Instance.Preload(WindowID.Win_MatchEvent, WindowID.Win_Splash, WindowID.Win_PreMatchFormation);
         yield return Await(static () => !PaintQueue.Busy);
+        // the first run compiles the kernels, which would halt the picture
+        BraidManager.Instance.SimulateFrame();
         // what loading left behind goes now, while nothing moves, and not during play
         Halvorine.UnloadUnusedAssets();
         view?.Enabled = true;
