@@ -78,7 +78,7 @@ void main() {
     float cover = smoothstep(0.02, 0.62, t.a + lightAndDensity.y - 1.0);
     if (t.a < _AlphaCutoff * 0.3 || cover < 0.02) discard;
     // the vertices' alpha is taken, so fading hair shrinks to dots of its own
-    if (_VertexAlphaOffset < 1.0 && length(fract(uv * vec2(48, 12)) - 0.5) * 2.0 >= _VertexAlphaOffset + 0.6) discard;
+    if (_VertexAlphaOffset < 1.0 && length(fract(uv * vec2(48, 12)) - 0.5) >= (_VertexAlphaOffset + 1.0) * 0.36) discard;
 #ifdef PASS1
     if (cover >= 0.6) discard;
     cover /= 0.6;

@@ -26,7 +26,7 @@ void main() {
     if (t.a < _Cutoff) discard;
     float alpha = _Color.a;
     if (_VertexAlphaOffset < 1.0) {
-        alpha *= clamp((color.a + _VertexAlphaOffset) * 4.0, 0.0, 1.0);
+        alpha *= clamp((color.a + _VertexAlphaOffset * 0.625 - 0.375) * 4.0, 0.0, 1.0);
         if (alpha <= 0.0) discard;
     }
     float open = color.r, shine = color.g;

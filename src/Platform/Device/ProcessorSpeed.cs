@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Platform;
 
 /// <summary>The processor's clock rate as the system reports it.</summary>
-internal static partial class ProcessorSpeed
+public static partial class ProcessorSpeed
 {
     // what a desktop has where the system keeps it to itself
     private const int Usual = 3000;
@@ -26,7 +26,7 @@ internal static partial class ProcessorSpeed
     }
 
     /// <summary>The highest clock of any core. That of this moment is a fraction of it while the machine rests, so it is the last resort.</summary>
-    internal static int OfLinux(string cores, string summary)
+    public static int OfLinux(string cores, string summary)
     {
         var limits = Directory.Exists(cores) ? Directory.GetDirectories(cores, "cpu*") : [];
         var highest = limits.Select(static core => Kilohertz(Path.Combine(core, "cpufreq", "cpuinfo_max_freq"))).DefaultIfEmpty().Max();

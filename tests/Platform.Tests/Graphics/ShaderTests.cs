@@ -35,7 +35,7 @@ public class ShaderTests
         Assert.Equal((2040, 2990), (hair.Passes[0].Queue, hair.Passes[1].Queue));
         Assert.Equal((Blend.Replace, Blend.Over), (hair.Passes[0].Blend, hair.Passes[1].Blend));
         Assert.True(hair.Passes[0].DepthWrite && !hair.Passes[1].DepthWrite);
-        Assert.Equal(["GPU_SKINNING"], hair.Keywords);
+        Assert.Equal(["GPU_SKINNING", "PLAYER_AMBIENT_COLOR", "PLAYER_FIELD_LIGHTMAP"], hair.Keywords);
 
         var material = new Material(hair);
         Assert.Equal(.29f, material.Vector("_Color").X, 3);

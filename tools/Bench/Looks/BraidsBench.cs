@@ -8,7 +8,7 @@ namespace Bench.Looks;
 /// <summary>A woman with each swinging style as she sprints, turns and stops, a row each: braids PICTURE [FRAMES A SECOND] [far].</summary>
 internal sealed class BraidsBench : IBenchmark
 {
-    private const int Wide = 150, High = 200;
+    private const int Wide = 150, High = 210;
     private const string Standing = "kickoff_wait_stand", Running = "celebration_sprint";
     private const float Sprint = 8, TurnAt = 1.6f, TurnSeconds = .4f, StopAt = 2.5f, Brake = 20;
 
@@ -60,11 +60,11 @@ internal sealed class BraidsBench : IBenchmark
         bool Passes(float moment) => time <= moment && time + frameSeconds > moment;
     }
 
-    /// <summary>From her right, a little behind.</summary>
+    /// <summary>From her right and behind, against the grass.</summary>
     private static byte[] Picture(Stage stage)
     {
         var woman = stage.Woman.Transform;
         var nape = stage.Woman.FindDeep("Bip01 Head")!.Transform.Position - woman.Forward * .1f;
-        return stage.Picture(nape + woman.Right * 3 - woman.Forward, nape, fov: 14);
+        return stage.Picture(nape + woman.Right * 2.2f - woman.Forward * 2 + Vector3.UnitY * .7f, nape, fov: 11);
     }
 }
