@@ -104,9 +104,10 @@ public static partial class TeamAvatarHelper
     {
         var layout = new PlayerTextureAtlasData { TextureSize = (width, width / 2) };
         layout[PartType.SHORTS] = new(0, 0, width, width / 2);
-        Map(layout, ShortsMarks, PartType.SHORTS, ShortsSpace);
-        Map(layout, [(PartType.SOCK, new(0, 0, 1024, 256)), .. SockMarks], PartType.SHORTS, ShortsSpace);
+        Map(layout, [(PartType.SOCK, new(0, 0, 1024, 256))], PartType.SHORTS, ShortsSpace);
+        // as from afar, the user's own kit holds the socks and leaves the marks to be seen
         layout[PartType.CUSTOM_JERSEY_Down] = new(0, 0, width, width / 2);
+        Map(layout, [.. ShortsMarks, .. SockMarks], PartType.SHORTS, ShortsSpace);
         return layout;
     }
 

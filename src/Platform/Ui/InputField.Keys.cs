@@ -31,8 +31,8 @@ public sealed partial class InputField
             case Keys.Backspace: edit.Delete(-1, word); break;
             case Keys.Delete: edit.Delete(1, word); break;
             case Keys.Enter when multiline: edit.Insert("\n", limit); break;
-            case Keys.Enter: End(true); break;
-            case Keys.Escape: Cancel(); break;
+            case Keys.Enter or Keys.PadSouth: End(tell: true, entered: true); break;
+            case Keys.Escape or Keys.PadEast: Cancel(); break;
             default:
                 if (word || Held(Keys.LeftCommand, Keys.RightCommand)) Command(key);
                 break;

@@ -47,6 +47,11 @@ public sealed partial class InputField : Selectable, IPointerClick, IInitDrag, I
         }
     } = "";
 
+    public bool IsTyping => Typing == this;
+
+    /// <summary>The last edit was ended by Enter, not by Escape or by leaving the field.</summary>
+    public bool Entered { get; private set; }
+
     /// <summary>The field that takes the keys.</summary>
     internal static InputField? Typing { get; private set; }
 
@@ -111,8 +116,9 @@ public sealed partial class InputField : Selectable, IPointerClick, IInitDrag, I
         if (Typing != null && pressed?.GetInParents<InputField>() != Typing) Typing.End(true);
     }
 
-    private void End(bool tell)
+    private void End(bool tell, bool entered = false)
     {
+        Entered = entered;
         Typing = null;
         Composition = "";
         edit.MoveTo(edit.Caret, false);

@@ -5,5 +5,5 @@ internal sealed class ExplainSample : IWindowSample
 {
     public string Window => WindowID.Win_Explain;
 
-    public void Opened(WindowBase window) => ((Win_Explain)window).Fill("edit_explain", Device.OpenUrl, "download_template");
+    public void Opened(WindowBase window) => Win_Editor.ShowHelp((Win_Explain)window);
 }

@@ -95,7 +95,7 @@ public sealed partial class Win_Setting : WindowBase
         updateItemBg();
     }
 
-    public void OpenEditor() => Win_Confirm.OpenOrTellLater(WindowID.Win_Editor);
+    public void OpenEditor() => ViewManager.Instance.OpenWindow<Win_Editor>(WindowID.Win_Editor)?.Layout(enterFromSettings: true);
     public void OpenHelp() => ViewManager.Instance.OpenWindow(WindowID.Win_Teaching);
 
     public void OpenControllerConfig()

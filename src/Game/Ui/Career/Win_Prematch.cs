@@ -1,7 +1,7 @@
 namespace HV;
 
 /// <summary>Both teams before the user's next match, in the kits that they will wear.</summary>
-public sealed partial class Win_Prematch : WindowBase
+public sealed partial class Win_Prematch : WindowBase, IShowsEdits
 {
     /// <summary>How far behind other see-through things the men's hair is drawn, with a window above them and without.</summary>
     internal const int HairCovered = 0, HairInFront = 2;
@@ -64,6 +64,12 @@ public sealed partial class Win_Prematch : WindowBase
     {
         // once the stadium is loading, the hair that is painted belongs to its players
         if (this.Alive() && !StartMatchMark) UpdateTeamsInfo(match);
+    }
+
+    public void ShowEdits()
+    {
+        ResetJersey(match);
+        if (mgr.Type != MatchManagerType.Friendly) title.text = mgr.Name;
     }
 
     public void ResetPlayerPos()

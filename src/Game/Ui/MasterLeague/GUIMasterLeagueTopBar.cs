@@ -1,7 +1,7 @@
 namespace HV;
 
 /// <summary>Heads the windows of a master league: the club, its stars, its coins and the way to the settings.</summary>
-public sealed class GUIMasterLeagueTopBar : Component
+public sealed class GUIMasterLeagueTopBar : Component, IShowsEdits
 {
     public GUICoinNumber CoinNumber = null!;
     public GUITeamIcon TeamIcon = null!;
@@ -18,8 +18,7 @@ public sealed class GUIMasterLeagueTopBar : Component
         team.AddAbilityListener(UpdateTeamRating);
         CoinNumber.Fill(financialManager);
         UpdateTeamRating();
-        TeamIcon.Fill(team, isHome: true, opp: -1);
-        teamName.text = team.TeamName.Value;
+        ShowEdits();
         btnSetting.onClick.Clear();
         btnSetting.onClick.Add(static () =>
             ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting, parameter: new Action(MainView.PlayMusic))?.HideDifficultyOption());
@@ -27,6 +26,13 @@ public sealed class GUIMasterLeagueTopBar : Component
 
     /// <summary>With the club that the account belongs to.</summary>
     public void Fill(FinancialManager financialManager) => Fill(financialManager.RegionalLeague.UserTeam!, financialManager);
+
+    public void ShowEdits()
+    {
+        if (team == null) return;
+        TeamIcon.Fill(team, isHome: true, opp: -1);
+        teamName.text = team.TeamName.Value;
+    }
 
     public void UpdateTeamRating() => GUIRatingStar.Init(team!);
 

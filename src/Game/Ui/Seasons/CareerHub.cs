@@ -1,7 +1,7 @@
 namespace HV;
 
 /// <summary>The home window of a career: today's fixture, the days around it, and the way to the match or to the next match day.</summary>
-public abstract class CareerHub : WindowBase
+public abstract class CareerHub : WindowBase, IShowsEdits
 {
     private const float ShortestStep = .016f, LongestStep = .2f, SlideSeconds = .15f, CellGap = 5;
 
@@ -50,6 +50,8 @@ public abstract class CareerHub : WindowBase
         bannerHelper.OnLeave();
         base.OnClose();
     }
+
+    public virtual void ShowEdits() => ShowDay(FixtureListData.GetCurrentDay()!);
 
     public virtual void UpdateCurrentDay(Schedule schedule)
     {

@@ -40,6 +40,12 @@ public sealed class Win_MasterLeague : CareerHub
         CheckDeficit();
     }
 
+    public override void ShowEdits()
+    {
+        base.ShowEdits();
+        FillRanking();
+    }
+
     public override string GetMatchTimeStr(Schedule schedule, CupMatchBase match) =>
         $"{DateTexts.MatchTime(schedule.Date, DateTexts.Weather(match))}\n{match.MatchManager.RoundName(match.round)}";
 

@@ -16,8 +16,13 @@ public sealed class Win_Season : CareerHub
     public override void OnOpen(object? parameter)
     {
         base.OnOpen(parameter);
-        UserTeamIcon.Fill(nextMatch.UserTeam!, isHome: true, opp: -1);
-        clubName.text = nextMatch.UserTeam!.RealName;
+        ShowClub();
+    }
+
+    public override void ShowEdits()
+    {
+        base.ShowEdits();
+        ShowClub();
     }
 
     public override void UpdateCurrentDay(Schedule schedule)
@@ -55,6 +60,12 @@ public sealed class Win_Season : CareerHub
     {
         base.ShowDay(today);
         ShowLeagueInfo();
+    }
+
+    private void ShowClub()
+    {
+        UserTeamIcon.Fill(nextMatch.UserTeam!, isHome: true, opp: -1);
+        clubName.text = nextMatch.UserTeam!.RealName;
     }
 
     private void SkipTenMatches()

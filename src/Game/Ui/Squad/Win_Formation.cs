@@ -1,7 +1,7 @@
 namespace HV;
 
 /// <summary>The line-up: the eleven on a pitch, the others beside it. Before a match and during it the user exchanges players and moves them.</summary>
-public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup
+public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, IShowsEdits
 {
     public Button btnConfirm = null!, btnContinue = null!, btnBakc = null!, btnSwitch = null!, btnNextFilter = null!, btnPreFilter = null!;
     public Button btnEdit = null!, btnJersey = null!;
@@ -106,6 +106,8 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup
         otherTeam.SetString(isMyTeam ? "opponent" : "my_team");
     }
 
+    public void ShowEdits() => UpdateUI(currentTeam);
+
     /// <summary>The back key first puts down whoever is held, then puts the detail cards away.</summary>
     public override void OnCurrentWindowUpdate(float deltaTime)
     {
@@ -140,5 +142,10 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup
         if (Focus.Current?.Get<GUIFormationItem>() is { } slot && !PlayerDetailInfoViewer.Hide(slot)) slot.OnClick();
     }
 
-    private void OpenEditor() => Win_Confirm.OpenOrTellLater(WindowID.Win_Editor);
+    private void OpenEditor()
+    {
+        if (ViewManager.Instance.OpenWindow<Win_Editor>(WindowID.Win_Editor) is not { } editor) return;
+        editor.Layout(enterFromSettings: false).SelectTeam(myTeam, matchManager);
+        editor.Get<MasterLeagueThemeHelper>()!.SetTheme(matchManager.RegionalLeague is { IsMasterLeague: true });
+    }
 }

@@ -21,7 +21,7 @@ public sealed class StandingPlayer : Component
     private CanvasGroup sight = null!;
     private Animator? man;
     private SceneObject place = null!;
-    private (ClubPlayer? Player, int Jersey) wanted, dressed;
+    private Outfit wanted, dressed;
     private bool hairHidden;
 
     /// <summary>Who stands there, or is about to.</summary>
@@ -31,7 +31,12 @@ public sealed class StandingPlayer : Component
     public PlayerRender? Render => man?.Get<PlayerRender>();
 
     /// <summary>Whoever stands there gives way first; of several changes in a row only the last is painted.</summary>
-    public void Dress(ClubPlayer player, int jersey) => wanted = (player, jersey);
+    public void Dress(ClubPlayer player, int jersey)
+    {
+        var kit = TeamAvatarHelper.GetTeamKitPathInfo(jersey, player.Team!, isGK: player.roleInTeam == UIRole.GK);
+        ClubPlayerDataConfigs.GetConfigByClubPlayer(player, out var number);
+        wanted = new Outfit(player, jersey, kit.customJersey, number);
+    }
 
     /// <summary>A bald man stays bald.</summary>
     public void ShowHair(bool show)
@@ -91,4 +96,7 @@ public sealed class StandingPlayer : Component
         animator.Enabled = true;
         return animator;
     }
+
+    /// <summary>The user may edit the kit's picture and the number while the man stands there.</summary>
+    private readonly record struct Outfit(ClubPlayer? Player, int Jersey, Texture? Picture, string? Number);
 }

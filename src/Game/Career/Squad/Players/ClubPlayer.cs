@@ -104,7 +104,10 @@ public sealed partial class ClubPlayer : Player
     }
 
     /// <summary>The name to show.</summary>
-    public string RealName => name.isCustomName || !ABTest.UseRealName || string.IsNullOrEmpty(realName) ? name.Value : realName;
+    public string RealName => name.isCustomName || IsGenerated || !ABTest.UseRealName || string.IsNullOrEmpty(realName) ? name.Value : realName;
+
+    /// <summary>Made in this save; another save may have another player of his id.</summary>
+    public bool IsGenerated => id >= PlayerManager.MinFakePlayerId;
 
     /// <summary>His rating when he came, or when it was last settled.</summary>
     public int StaticRating
@@ -125,6 +128,14 @@ public sealed partial class ClubPlayer : Player
     public void SetStartingSeason(int season)
     {
         if (archives.DetailData is { } detail) detail.StartingSeason = season;
+    }
+
+    /// <summary>Gives a generated player another name in this save; an empty one leaves him his own.</summary>
+    public void Rename(string text)
+    {
+        if (text.Length == 0 || archives.DetailData is not { } detail) return;
+        detail.Name = name.OrgValue = name.StrKey = text;
+        Save();
     }
 
     public void ChangeTeam(TeamsData team)
