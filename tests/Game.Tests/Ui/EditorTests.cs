@@ -230,7 +230,8 @@ public sealed class EditorTests : IDisposable
 
     private void Open(RegionalLeague career)
     {
-        ViewManager.Instance.OpenWindow<Win_Editor>(WindowID.Win_Editor)!.Layout(enterFromSettings: false).SelectTeam(career.UserTeam!, career.Calendar().league);
+        ViewManager.Instance.OpenWindow<Win_Editor>(WindowID.Win_Editor)!.Layout(enterFromSettings: false)
+            .SelectTeam(career.UserTeam!, career.Calendar().league);
         game.Wait(.5f, frame: .1f);
     }
 

@@ -24,7 +24,8 @@ public sealed class PitchPicture : Graphic
         }
         Box(mesh, -Width / 2, Width / 2, -Length / 2, Length / 2);
         mesh.Line([At(-Width / 2, 0), At(Width / 2, 0)], 2, line);
-        mesh.Line([.. Enumerable.Range(0, CirclePoints).Select(i => MathF.Tau * i / CirclePoints).Select(a => At(Circle * MathF.Cos(a), Circle * MathF.Sin(a)))], 2, line, closed: true);
+        var angles = Enumerable.Range(0, CirclePoints).Select(static i => MathF.Tau * i / CirclePoints);
+        mesh.Line([.. angles.Select(a => At(Circle * MathF.Cos(a), Circle * MathF.Sin(a)))], 2, line, closed: true);
         foreach (var (half, deep) in new[] { (20.16f, 16.5f), (9.16f, 5.5f) })
         {
             Box(mesh, -half, half, -Length / 2, deep - Length / 2);
