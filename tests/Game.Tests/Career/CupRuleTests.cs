@@ -34,6 +34,25 @@ public sealed class CupRuleTests(SavedGame game) : IClassFixture<SavedGame>
         return cup;
     }
 
+    [Fact]
+    public void Both_legs_of_a_final_have_its_pitch_and_only_the_second_crowns_the_winner_of_both()
+    {
+        var cup = Begin(Edition(1, 16, "oneMatch", final: "double"));
+        List<(bool FinalPitch, bool Crowns)> rounds = [];
+        for (var round = cup.Round; round <= cup.MaxRound; round++)
+        {
+            var match = cup.GetNextMatch()!;
+            var user = match.UserTeam == match.homeTeam ? 0 : 1;
+            // he loses the last leg by less than he won the first
+            int[] goals = round == cup.MaxRound ? [user, 1 - user] : [3 - 3 * user, 3 * user];
+            var verdict = MatchVerdict.Of(match, EngineMessages.MatchPhase._2NdHalf, goals);
+            Assert.Equal(user, verdict.Winner);
+            rounds.Add((PitchPatternManager.PatternOf(match) == "pitch07", verdict.LiftsTrophy));
+            cup.PlayRound((goals[user], goals[1 - user]));
+        }
+        Assert.Equal([(false, false), (false, false), (false, false), (true, false), (true, true)], rounds);
+    }
+
     /// <param name="rounds">The step of each round; a first leg has a mark.</param>
     [Theory]
     [InlineData(8, 4, "oneMatch", "oneMatch", 0, 0, "-1 -1 -1 1 2 3 4")]

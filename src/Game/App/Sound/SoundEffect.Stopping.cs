@@ -19,6 +19,7 @@ public sealed partial class SoundEffect
     public void StopSounds()
     {
         foreach (var source in effects) source.Stop();
+        HomeCrowdLoop = AwayCrowdLoop = null;
     }
 
     /// <summary>Fades the first source that plays this, also when its caller's scene ends.</summary>

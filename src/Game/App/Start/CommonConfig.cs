@@ -5,6 +5,8 @@ namespace Common;
 /// <summary>How the game reaches its match engine.</summary>
 public static class CommonConfig
 {
+    public const string VersionNormal = "Normal", VersionSimple = "Simple";
+
     public static string ServerIp { get; set; } = Dns.GetHostName();
     public static int ServerPort { get; set; }
 

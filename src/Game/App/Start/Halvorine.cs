@@ -69,6 +69,7 @@ public sealed partial class Halvorine : MonoSingleton<Halvorine>
         ViewManager.Instance.OnCurrentWindowUpdate(Clock.Delta);
         SaveTroubleDialog.Check();
         if (NeedUnLoadUnusedAssets && Clock.Now - LastUnLoadUnusedAssetsTime > ReleaseSeconds) UnloadUnusedAssets();
+        SoundEffect.Instance.OnUpdate();
         ADMobSDK.Instance.Update();
     }
 

@@ -16,7 +16,7 @@ public sealed class MatchSnapshot(bool enable, string subPath)
 
     private static readonly TimeSpan LongestWrite = TimeSpan.FromSeconds(10);
 
-    private bool loaded, toldForeign;
+    private bool loaded, toldForeign, keepsFile, deleteAfterwards;
 
     public bool Enable { get; } = enable;
     public string subPath { get; } = subPath;
@@ -49,13 +49,30 @@ public sealed class MatchSnapshot(bool enable, string subPath)
             SaveWriter.Write(new SaveJob(record, [FilePath], Failed: static () => { }));
     }
 
+    /// <summary>A deletion that the work asks for takes the file only when the work is done and all saves are on the disk.</summary>
+    public void KeepFileDuring(Action work)
+    {
+        keepsFile = true;
+        try
+        {
+            work();
+        }
+        finally
+        {
+            keepsFile = false;
+            if (deleteAfterwards) Delete();
+        }
+    }
+
     public void Delete()
     {
+        Forget();
+        // a file that is kept must not be read again
+        loaded = deleteAfterwards = keepsFile;
+        if (keepsFile) return;
         // a late write would bring the file back
         SaveWriter.Finish(LongestWrite);
         if (File.Exists(FilePath)) Try(File.Delete, "deleted");
-        Forget();
-        loaded = false;
     }
 
     /// <summary>The stored match is not the one that is to be played. Told once, however often the menu asks.</summary>

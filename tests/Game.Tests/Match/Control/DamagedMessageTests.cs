@@ -13,7 +13,8 @@ public sealed class DamagedMessageTests : IDisposable
         var match = game.StartFriendly();
         game.Until(() => match.matchElapsedTime > 100);
         var codes = Enum.GetValues<OpCode>().Except([OpCode.GameOver, OpCode.StartMatch]).ToArray();
-        foreach (var payload in new byte[][] { [], [255], [8, 255, 255, 255, 255, 255, 255, 255, 255, 255, 255, 255], [10, 200, 1, 2], [1, 0, 0, 128, 9, 9, 9, 9] })
+        byte[][] payloads = [[], [255], [8, .. Enumerable.Repeat<byte>(255, 11)], [10, 200, 1, 2], [1, 0, 0, 128, 9, 9, 9, 9]];
+        foreach (var payload in payloads)
             foreach (var code in codes) SoccerMatchAI.ReadMessage((ushort)code, payload);
         var time = match.matchElapsedTime;
         game.Until(() =>

@@ -105,7 +105,9 @@ public sealed class LeavingTests : IDisposable
     {
         var match = game.StartFriendly();
         game.Until(() => match.matchElapsedTime > 100);
-        PlayedMatch.Send(code, code == OpCode.ScCelebration ? new IntValues { Values = { 3, 0, 2 } } : new MatchPhaseChanged { ChangeToPhase = MatchPhase._2NdHalf });
+        PlayedMatch.Send(code, code == OpCode.ScCelebration
+            ? new IntValues { Values = { 3, 0, 2 } }
+            : new MatchPhaseChanged { ChangeToPhase = MatchPhase._2NdHalf });
         match.frameUpdator += PauseOnce;
         game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics));
         var time = match.matchElapsedTime;

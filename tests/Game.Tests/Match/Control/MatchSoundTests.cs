@@ -9,6 +9,26 @@ public sealed class MatchSoundTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
+    public void A_crowd_loop_swells_until_the_sounds_stop_and_the_surroundings_end_on_their_own_call()
+    {
+        var sounds = SoundEffect.Instance;
+        var crowd = sounds.AwayCrowdLoop = sounds.Play(SoundID.sfx_home_cheer, loop: true)!;
+        sounds.Play(SoundID.sfx_game_applause, loop: true);
+        sounds.EnvironmentSound = SoundID.sfx_game_applause;
+        List<float> volumes = [];
+        for (var step = 0; step < 130; step++)
+        {
+            game.Host.Run(1, .1f);
+            volumes.Add(crowd.volume);
+        }
+        Assert.True(volumes.Min() < .01f && volumes.Max() > .99f);
+        sounds.StopEnvironment();
+        Assert.Equal((false, true), (sounds.IsSoundPlaying(SoundID.sfx_game_applause), crowd.IsPlaying));
+        sounds.StopSounds();
+        Assert.Null(sounds.AwayCrowdLoop);
+    }
+
+    [Fact]
     public void Referee_and_crowd_are_heard_at_their_moments_and_stay_in_the_stadium()
     {
         var match = game.StartFriendly();

@@ -17,11 +17,13 @@ public sealed class ResumeTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    [Fact]
-    public void A_career_match_goes_on_with_its_goal_cards_and_changes_and_the_injured_man_misses_his_days()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_career_match_goes_on_with_its_goal_cards_and_changes_and_the_injured_man_misses_his_days(bool masterLeague)
     {
         EasySave.SetInt("SubstitutionOption", 1);
-        var career = Careers.Club();
+        var career = masterLeague ? Careers.Master() : Careers.Club();
         var fixture = career.Today();
         List<LineUpSlot> lineUp = [.. fixture.UserTeam!.formationInUse];
         match = game.Start(fixture);
@@ -41,6 +43,9 @@ public sealed class ResumeTests : IDisposable
         fixture.UserTeam.SwitchPlayer(tired.databaseId, fresh.databaseId);
         ViewManager.Instance.CloseWindow(WindowID.Win_Formation, withAnim: false);
         match.SaveClientSnapshot();
+
+        // a game that is killed now must find the team's own line-up in its save
+        Assert.Equal(lineUp, fixture.UserTeam.Archives.FormationInUse.Select(static slot => new LineUpSlot(slot.PlayerId, (UIRole)slot.Role)));
         LeaveAndResume(fixture);
         Assert.Equal(before, MatchAccount.Of(match));
         Assert.Equal(1, fixture.MatchSnapshot.ClientSnapshot.UserSubstitutionsCounter);

@@ -65,6 +65,22 @@ public sealed class SnapshotFileTests : IDisposable
     }
 
     [Fact]
+    public void The_file_of_a_finished_fixture_goes_only_when_its_settlement_is_over()
+    {
+        var fixture = Cups.Begin().GetNextMatch()!;
+        var store = fixture.MatchSnapshot;
+        store.Save(RecordOf(fixture), Timestamp);
+        store.KeepFileDuring(static () => { });
+        Assert.True(fixture.HasMatchSnapshot);
+        store.KeepFileDuring(() =>
+        {
+            fixture.IsFinished = true;
+            Assert.Equal((false, true), (store.HasSnapshot, File.Exists(store.FilePath)));
+        });
+        Assert.False(File.Exists(store.FilePath));
+    }
+
+    [Fact]
     public void A_folder_that_cannot_be_made_is_logged_and_a_friendly_is_never_offered()
     {
         var friendly = new MatchSnapshot(enable: false, "friendly");

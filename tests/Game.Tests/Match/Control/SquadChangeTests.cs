@@ -82,8 +82,8 @@ public sealed class SquadChangeTests : IDisposable
         var before = side.Formation;
         ChangeLineUp(team => team.SwitchPlayer(squad[9].databaseId, squad[14].databaseId));
         var (back, forward) = (squad[1].databaseId, squad[10].databaseId);
-        ChangeLineUp(team => team.formationInUse =
-            [.. team.formationInUse.Select(slot => slot with { PlayerId = slot.PlayerId == back ? forward : slot.PlayerId == forward ? back : slot.PlayerId })]);
+        int Swapped(int id) => id == back ? forward : id == forward ? back : id;
+        ChangeLineUp(team => team.formationInUse = [.. team.formationInUse.Select(slot => slot with { PlayerId = Swapped(slot.PlayerId) })]);
         ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, false);
         game.Until(() => side.Formation != before);
         Assert.False(squad[14].benched);
@@ -132,7 +132,8 @@ public sealed class SquadChangeTests : IDisposable
             PlayedMatch.Continue();
             return match is { CurrentMatchPhase: MatchPhase.Penalties, CurrentState: AIMatchState.Runing };
         });
-        Send(OpCode.MatchScoreChanged, new MatchScoreChanged { Scores = { 3, 2 }, GoalInfo = new GoalInfo { Playerid = match.inGamePlayers[0][9].databaseId } });
+        var goal = new GoalInfo { Playerid = match.inGamePlayers[0][9].databaseId };
+        Send(OpCode.MatchScoreChanged, new MatchScoreChanged { Scores = { 3, 2 }, GoalInfo = goal });
         Send(OpCode.GameOver, new GameOver());
         game.Until(() =>
         {
@@ -145,7 +146,8 @@ public sealed class SquadChangeTests : IDisposable
 
     private static void AssertOrder(TestSample match, int onPitch) =>
         Assert.Equal(
-            match.inGamePlayers[0].Where(static p => p.playerBoneHolder != null).OrderBy(static p => p.aiMatchPlayerId).Select(static p => p.playerBoneHolder!).Where(m => onPitch == 11 || m != match.Players[0, 10]),
+            match.inGamePlayers[0].Where(static p => p.playerBoneHolder != null).OrderBy(static p => p.aiMatchPlayerId)
+                .Select(static p => p.playerBoneHolder!).Where(m => onPitch == 11 || m != match.Players[0, 10]),
             Enumerable.Range(0, onPitch).Select(i => match.Players[0, i]));
 
     /// <summary>Does in the line-up window what the user would do there.</summary>

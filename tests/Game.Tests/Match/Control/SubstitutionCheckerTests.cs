@@ -29,7 +29,8 @@ public sealed class SubstitutionCheckerTests : IDisposable
         checker.CheckUserSubstitution(anyInjured: false);
         var tip = Assert.Single(checker.pendingTips);
         var bench = user.Where(static player => player.clubPlayer.roleInTeam == UIRole.SUB);
-        Assert.Equal((tired.databaseId, bench.Max(player => player.clubPlayer.Rating(tired.clubPlayer.roleInTeam))), (tip.Out, data.inGamePlayers[tip.In].clubPlayer.Rating(tired.clubPlayer.roleInTeam)));
+        Assert.Equal((tired.databaseId, bench.Max(player => player.clubPlayer.Rating(tired.clubPlayer.roleInTeam))),
+            (tip.Out, data.inGamePlayers[tip.In].clubPlayer.Rating(tired.clubPlayer.roleInTeam)));
 
         foreach (var player in other) player.ingameFatigues = player.clubPlayer.roleInTeam == UIRole.SUB ? 0 : .6f;
         foreach (var (mine, theirs, proposals) in new[] { (1, 1, 0), (0, 1, 0), (1, 0, 1) })

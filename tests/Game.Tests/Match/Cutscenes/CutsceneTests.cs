@@ -126,7 +126,7 @@ public sealed class CutsceneTests : IDisposable
     }
 
     [Fact]
-    public void A_watched_video_ends_the_scene_and_gives_its_reward()
+    public void A_video_holds_the_scene_and_only_a_watched_one_ends_it_and_gives_its_reward()
     {
         EasySave.SetInt("match_completed_count", 1);
         ADMobSDK.Instance.CheckLoadRewardAd();
@@ -135,19 +135,34 @@ public sealed class CutsceneTests : IDisposable
         match.Play();
         Director.OnTimelineStart += _ => match.Game.inGamePlayers[match.Game.UserTeamId][3].ingameFatigues = .6f;
         match.Bring("injury");
+        var tactics = match.Game.GetAIMatchListener<IngameTacticsMgr>()!;
+        Open("restoreStamina");
+        var began = Clock.Now;
+        game.Host.Run(40, Frame);
+        Assert.Equal(began, Clock.Now);
+        game.Host.Key(Keys.Escape);
+        game.Host.Run(5, Frame);
+        Assert.Equal((TimelineType.Injured, true, 1f), (match.Scene, tactics.CanRestoreStamina(), Clock.Scale));
         Take("restoreStamina");
-        Assert.False(match.Game.GetAIMatchListener<IngameTacticsMgr>()!.CanRestoreStamina());
+        Assert.False(tactics.CanRestoreStamina());
 
         match.Bring("half-time");
         match.Bring("second-half");
         Take("skipMatch");
         game.Until(() => fixture.isFinished && PlayedMatch.Match == null);
 
-        void Take(string offer)
+        Button Open(string offer)
         {
             var button = Director.timelineUI.Find(offer)!.Get<Button>()!;
             game.Host.Until(() => button.Usable && DeviceWatch.Playing, 3, Frame);
             game.Host.Key(Keys.Enter);
+            game.Host.Until(static () => ViewManager.Instance.CurrentWindowId == Win_RewardWait.Id, 1, Frame);
+            return button;
+        }
+
+        void Take(string offer)
+        {
+            var button = Open(offer);
             game.Host.Until(() => !button.Owner.Active, Win_RewardWait.Seconds + 1, Frame);
             Assert.Equal(TimelineType.None, match.Scene);
         }

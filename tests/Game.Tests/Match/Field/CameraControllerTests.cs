@@ -12,7 +12,8 @@ public sealed class CameraControllerTests
     [InlineData(MatchPhase._2NdHalf, 1, 0, GameMode.FreeKick, 0, -5)]
     [InlineData(MatchPhase._1StExtraTime, 0, 1, GameMode.FreeKick, 0, 0)]
     [InlineData(MatchPhase._1StHalf, 0, 1, GameMode.FreeKick, 48, 50)]
-    public void It_looks_ahead_to_the_attacked_goal_once_the_match_is_kicked_off(MatchPhase phase, int team, int attacks, GameMode restart, float ballX, float lookedAtX)
+    public void It_looks_ahead_to_the_attacked_goal_once_the_match_is_kicked_off(
+        MatchPhase phase, int team, int attacks, GameMode restart, float ballX, float lookedAtX)
     {
         using var game = new StartedGame();
         var camera = new SceneObject("camera").Add<CameraController>();

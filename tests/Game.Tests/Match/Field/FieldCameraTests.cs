@@ -88,7 +88,8 @@ public sealed class FieldCameraTests
         Assert.Equal(CameraType.Placement, match.Camera.cameraType);
         match.Camera.HandleMessage(OpCode.ScLastTouchPlayer, null, match);
         Assert.Equal((CameraType.SideMiddle, GameMode.Normal), (match.Camera.cameraType, match.Camera.CurrentGameMode));
-        Assert.Equal([(InGameCameraModel.NORMAL, InGameCameraModel.FREE_KICK), (InGameCameraModel.NORMAL, InGameCameraModel.FREE_KICK), (InGameCameraModel.PENALTY, InGameCameraModel.NORMAL)], match.Reported);
+        var entered = (InGameCameraModel.NORMAL, InGameCameraModel.FREE_KICK);
+        Assert.Equal([entered, entered, (InGameCameraModel.PENALTY, InGameCameraModel.NORMAL)], match.Reported);
     }
 
     [Theory]

@@ -13,7 +13,8 @@ public sealed class FieldHidingTests
         var wall = new SceneObject("wall").Add<MeshRenderer>();
         wall.mesh = new Mesh { Vertices = [new(-5, -5, stand), new(5, 5, stand + 1)] };
         wall.mesh.Changed();
-        if (onlyItsCorner) wall.Owner.Add<MeshCollider>().mesh = new Mesh { Vertices = [new(-5, -5, stand), new(-5, 4, stand), new(4, -5, stand)], Subs = [[0, 1, 2]] };
+        if (onlyItsCorner)
+            wall.Owner.Add<MeshCollider>().mesh = new Mesh { Vertices = [new(-5, -5, stand), new(-5, 4, stand), new(4, -5, stand)], Subs = [[0, 1, 2]] };
         wall.shared = [new Material("Halvorine/Stadium Diffuse")];
         var hiding = new SceneObject("hiding").Add<HideByDistance>();
         (hiding.camera, hiding.hideWhenOccluded) = (match.View, [wall]);

@@ -8,6 +8,9 @@ public partial class TeamsData
 
     private List<LineUpSlot> _formationInUse = [];
 
+    /// <summary>The line-up from before the match that is being played; null between matches.</summary>
+    private List<LineUpSlot>? OrgFormation;
+
     /// <summary>The line-up. Setting it fills free places and puts the squad in its order; a line-up with a stranger gives way to the usual one.</summary>
     public List<LineUpSlot> formationInUse
     {
@@ -17,7 +20,7 @@ public partial class TeamsData
             var wasSet = _formationInUse.Count > 0;
             _formationInUse = Complete(value);
             Archives.FormationInUse.Clear();
-            Archives.FormationInUse.Add(_formationInUse.Select(Stored));
+            Archives.FormationInUse.Add((OrgFormation ?? _formationInUse).Select(Stored));
             OrderSquad();
             MarkDirty();
             if (wasSet) UpdateAbility();
@@ -34,6 +37,20 @@ public partial class TeamsData
             formation.Entrys.AddRange(roles.Select(role => FormationTool.ConvertUIRoleToAIRole(role, roles)));
             return formation;
         }
+    }
+
+    /// <summary>The line-up as it stands now, in new records.</summary>
+    internal IEnumerable<FormationData> LineUpRecords => _formationInUse.Select(Stored);
+
+    /// <summary>Changes from now on are for one match: the save keeps the present line-up, however the game ends.</summary>
+    internal void BeginMatchLineUp() => OrgFormation ??= [.. _formationInUse];
+
+    /// <summary>Goes back to the line-up from before the match; a second call does nothing.</summary>
+    internal void EndMatchLineUp()
+    {
+        if (OrgFormation is not { } before) return;
+        OrgFormation = null;
+        formationInUse = before;
     }
 
     /// <summary>Takes over a stored line-up. Older ones with roles that no longer exist give way to the usual one.</summary>

@@ -23,7 +23,7 @@ public sealed partial class TestSample
     /// <summary>Leaves the rest of the match to chance.</summary>
     public void FakeSimulateMatch() => Leave(() =>
     {
-        SettleSkippedMatch();
+        Settle(SettleSkippedMatch);
         SceneHelper.BackToMain(OnMainSceneLoaded: null);
     });
 
@@ -71,9 +71,21 @@ public sealed partial class TestSample
         var settlement = new CupMatchBase.MatchSettlementData(inGamePlayers, Socres, matchData!, Goals, Assists);
         OnStatisticsReceived = () => ShowEnd(settlement, ShowHighlight);
         ReportEnd();
-        matchData!.OnMatchFinish(settlement);
-        // the snapshot went with the result, which therefore does not wait for the next save
+        Settle(() => matchData!.OnMatchFinish(settlement));
+    }
+
+    /// <summary>The result is written at once, and only then does the snapshot go: one of the two is on the disk at every moment.</summary>
+    private static void Settle(Action takeResult) => matchData!.MatchSnapshot.KeepFileDuring(() =>
+    {
+        takeResult();
         LocalArchivesManager.CheckDirtyFlag();
+    });
+
+    /// <summary>Before the competition moves on, which may change the squads.</summary>
+    private static void RestoreLineUps(CupMatchBase match)
+    {
+        match.homeTeam.EndMatchLineUp();
+        match.awayTeam.EndMatchLineUp();
     }
 
     private void SettleMatchInfo()
@@ -128,6 +140,7 @@ public sealed partial class TestSample
         ViewManager.Instance.CloseAllWindow();
         try
         {
+            RestoreLineUps(settlement.match);
             settlement.match.OnMatchExit(settlement);
         }
         finally
@@ -147,10 +160,12 @@ public sealed partial class TestSample
         if (MatchManager.RegionalLeague is { } career)
         {
             career.OnMatchFinish(settlement);
+            RestoreLineUps(match);
             career.OnMatchExit(settlement, isFake: true, inGame: true);
             return;
         }
         match.OnMatchFakeFinish(settlement);
+        RestoreLineUps(match);
         match.OnMatchFakeExit(settlement);
     }
 

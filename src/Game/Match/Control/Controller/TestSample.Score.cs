@@ -42,7 +42,8 @@ public sealed partial class TestSample
         var scorer = getPlayerByClubPlayerId(goal.Playerid);
         var inPlay = CurrentMatchPhase != MatchPhase.Penalties;
         if (inPlay) Credit(goal);
-        if (scorer != null) (goal.Teamid == 0 ? HomeGoalInfo : AwayGoalInfo).Add(new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Time / MinuteMilliseconds));
+        var scorers = goal.Teamid == 0 ? HomeGoalInfo : AwayGoalInfo;
+        if (scorer != null) scorers.Add(new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Time / MinuteMilliseconds));
         if (!inPlay) return;
         var counter = "goalCount" + MatchManager.GetLogTag();
         EasySave.SetInt(counter, EasySave.GetInt(counter) + 1);

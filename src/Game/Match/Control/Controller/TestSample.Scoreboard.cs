@@ -46,7 +46,8 @@ public sealed partial class TestSample
     {
         name.text = team.TeamNameAbbr.Value;
         var bound = name.Owner.Find("flagBound")!;
-        TeamAvatarHelper.MakeTeamLogo(bound.Find("flag")!.Get<Image>()!, team, isHome, bound.Rect.Rect, isHome ? matchData!.awayId : matchData!.homeId, matchData);
+        var opponent = isHome ? matchData!.awayId : matchData!.homeId;
+        TeamAvatarHelper.MakeTeamLogo(bound.Find("flag")!.Get<Image>()!, team, isHome, bound.Rect.Rect, opponent, matchData);
     }
 
     private void ShowTime(int seconds)

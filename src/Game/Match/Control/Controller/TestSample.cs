@@ -44,8 +44,10 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
 
     protected override void Awake()
     {
-        Resumed = ResumedMatch.Begin(matchData!);
-        if (Resumed == null) matchData!.Highlight.Delete();
+        matchData!.homeTeam.BeginMatchLineUp();
+        matchData.awayTeam.BeginMatchLineUp();
+        Resumed = ResumedMatch.Begin(matchData);
+        if (Resumed == null) matchData.Highlight.Delete();
         PlaySpeed = Win_Setting.GetPlaySpeed();
         MatchMessagesCenter.Init(InScene<MatchListener>());
         (playersUpdater, officialsUpdater) = (GetAIMatchListener<MatchPlayersUpdater>(), GetAIMatchListener<OfficialsUpdater>());

@@ -77,11 +77,12 @@ public static partial class SoccerMatchAI
 
     private static void ForgetEvents()
     {
-        foreach (var raised in new EventBase[]
-                 {
-                     OnGetServerFrame, OnMatchPhaseChanged, OnGameOver, OnMatchScoreChanged, OnMatchPenaltiesChanged, OnMatchCreated, OnSwitchedPlayer, OnGetStatistics,
-                     OnFoulEvent, OnBallOverSideEvent, OnOffsideEvent, OnPrepareSetPieceOver, OnPushFatigue, OnTeamOffDefTransition, OnSfx,
-                 })
-            raised.Clear();
+        EventBase[] all =
+        [
+            OnGetServerFrame, OnMatchPhaseChanged, OnGameOver, OnMatchScoreChanged, OnMatchPenaltiesChanged, OnMatchCreated,
+            OnSwitchedPlayer, OnGetStatistics, OnFoulEvent, OnBallOverSideEvent, OnOffsideEvent, OnPrepareSetPieceOver,
+            OnPushFatigue, OnTeamOffDefTransition, OnSfx,
+        ];
+        foreach (var raised in all) raised.Clear();
     }
 }

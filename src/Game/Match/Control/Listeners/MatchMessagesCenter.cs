@@ -48,7 +48,8 @@ public sealed class MatchMessagesCenter
     /// <summary>Only for those that asked for the code.</summary>
     public void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
-        if (registrar.TryGetValue(code, out var listeners)) Each(listeners, (code, message, match), static (l, a) => l.HandleMessage(a.code, a.message, a.match));
+        if (!registrar.TryGetValue(code, out var listeners)) return;
+        Each(listeners, (code, message, match), static (l, a) => l.HandleMessage(a.code, a.message, a.match));
     }
 
     public void HandleInput(InputData input) => Each(inputListener, input, static (l, i) => l.HandleInput(i));
@@ -72,8 +73,8 @@ public sealed class MatchMessagesCenter
 
     private void All<TArgs>(TArgs args, Action<MatchListener, TArgs> call, [CallerMemberName] string what = "") => Each(matchListeners, args, call, what);
 
-    private static void Each<TListener, TArgs>(IReadOnlyList<TListener> listeners, TArgs args, Action<TListener, TArgs> call, [CallerMemberName] string what = "")
-        where TListener : class
+    private static void Each<TListener, TArgs>(IReadOnlyList<TListener> listeners, TArgs args, Action<TListener, TArgs> call,
+        [CallerMemberName] string what = "") where TListener : class
     {
         for (var i = 0; i < listeners.Count; i++)
         {

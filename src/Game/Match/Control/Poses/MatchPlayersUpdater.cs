@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 using EngineMessages;
 using Google.Protobuf;
@@ -20,6 +21,10 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
     private Body? _ballRigidbody;
     private Vector3 _ballVelocity;
     private (Vector3 From, float Since)? toss;
+
+    public static float ExtractFloat(ReadOnlySpan<byte> block, int idx) => BinaryPrimitives.ReadSingleLittleEndian(block[(idx * sizeof(float))..]);
+    public static short ExtractShort(ReadOnlySpan<byte> block, int idx) => BinaryPrimitives.ReadInt16LittleEndian(block[(idx * sizeof(short))..]);
+    public static byte ExtractByte(ReadOnlySpan<byte> block, int idx) => block[idx];
 
     public override IEnumerable<OpCode> FocusOpcode() => [OpCode.SNotifyOverSideEvent, OpCode.SNotifyPrepareSetPieceEvent, OpCode.ScSfxGoalMissed];
 
@@ -61,7 +66,8 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
-        toss = message is PrepareSetPieceEvent { Gamemode: GameMode.ThrowIn } && _ballRigidbody is { kinematic: false } ? (match.Ball.LocalPosition, Clock.Now) : null;
+        var fetched = message is PrepareSetPieceEvent { Gamemode: GameMode.ThrowIn } && _ballRigidbody is { kinematic: false };
+        toss = fetched ? (match.Ball.LocalPosition, Clock.Now) : null;
         var afterGoal = message is BallOverSideEvent { SetpieceMode: (int)GameMode.KickOff };
         if (!afterGoal) TakeOverBallWithPhysics(code != OpCode.SNotifyPrepareSetPieceEvent);
     }
@@ -122,7 +128,8 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
         var step = (target - ball.LocalPosition) * Math.Clamp(lerp_t, 0, 1);
         _ballVelocity = values.Length >= 10 ? new Vector3(values[7..]).ToScene() : step / FrameSeconds;
         ball.LocalPosition += step;
-        ball.LocalRotation = Quaternion.Lerp(ball.LocalRotation, new Quaternion(values[3], values[4], values[5], values[6]).ToScene(), Math.Clamp(lerp_t, 0, 1));
+        var turn = new Quaternion(values[3], values[4], values[5], values[6]).ToScene();
+        ball.LocalRotation = Quaternion.Lerp(ball.LocalRotation, turn, Math.Clamp(lerp_t, 0, 1));
     }
 
     private Vector3 Tossed(Vector3 hands)

@@ -10,16 +10,10 @@ internal sealed class ResumedMatch
     {
         Client = fixture.MatchSnapshot.ClientSnapshot;
         Engine = fixture.MatchSnapshot.AiSnapshot!;
-        HomeLineUpBefore = [.. fixture.homeTeam.formationInUse];
-        AwayLineUpBefore = [.. fixture.awayTeam.formationInUse];
     }
 
     public ClientMatchSnapshot Client { get; }
     public MatchTimestamp Engine { get; }
-
-    /// <summary>What the teams go back to when the match is over.</summary>
-    public List<LineUpSlot> HomeLineUpBefore { get; }
-    public List<LineUpSlot> AwayLineUpBefore { get; }
 
     /// <summary>Kicks and goals of the shoot-out so far.</summary>
     public (int Kicks, int Goals) Penalties(int team) =>

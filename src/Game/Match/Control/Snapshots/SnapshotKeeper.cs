@@ -75,8 +75,8 @@ internal sealed class SnapshotKeeper
         if (closed || PrepareResumeMatch) return;
         RecordPlay(Records.Read<MatchTimestamp>(timestamp).Progress);
         lastMatchSnapshot = timestamp;
-        Refill(record.HomeFormationInUse, fixture.homeTeam.Archives.FormationInUse.Select(static slot => slot.Clone()));
-        Refill(record.AwayFormationInUse, fixture.awayTeam.Archives.FormationInUse.Select(static slot => slot.Clone()));
+        Refill(record.HomeFormationInUse, fixture.homeTeam.LineUpRecords);
+        Refill(record.AwayFormationInUse, fixture.awayTeam.LineUpRecords);
         RecordPlayers();
         match.MatchMessagesCenter.OnSaveShnapsot(record);
         fixture.MatchSnapshot.Save(record, timestamp);

@@ -29,7 +29,8 @@ public sealed class MatchSoundHandler : MatchListener
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
         foreach (var near in MatchSounds.keyValuePairs)
-            if (near.value == code && (code != OpCode.ScSfxDribble || BallWentOn(match.Ball.Position))) Vary(player?.Play(near.key.RandomGet()!, false, false, audioSource), Closeness);
+            if (near.value == code && (code != OpCode.ScSfxDribble || BallWentOn(match.Ball.Position)))
+                Vary(player?.Play(near.key.RandomGet()!, false, false, audioSource), Closeness);
         foreach (var far in MatchSounds.sound2D)
             if (far.value == code && CheckConditions(message)) Vary(player?.Play(far.key.RandomGet()!, false, false, null), 1);
         switch (code)

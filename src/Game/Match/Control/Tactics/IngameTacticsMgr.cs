@@ -17,7 +17,6 @@ public sealed partial class IngameTacticsMgr : MatchListener
 
     private TestSample match = null!;
     private TeamsData user = null!, opponent = null!;
-    private List<LineUpSlot> OrgFormation = [], opponentFormation = [];
     private MatchIncidents incidents = null!;
     private float timer, checkTimer;
 
@@ -44,7 +43,6 @@ public sealed partial class IngameTacticsMgr : MatchListener
         this.match = (TestSample)match;
         user = TestSample.matchData!.UserTeam ?? TestSample.matchData.homeTeam;
         opponent = TestSample.matchData.Opponent ?? TestSample.matchData.awayTeam;
-        (OrgFormation, opponentFormation) = (LineUpBefore(user), LineUpBefore(opponent));
         data.userTeamId = match.UserTeamId;
         incidents = new MatchIncidents(this.match, injuredMessageBoard);
         TimelineMgr.Instance?.OnTimelineOver += incidents.OnTimelineOver;
@@ -96,17 +94,13 @@ public sealed partial class IngameTacticsMgr : MatchListener
         opponent.Reset(resetPlayers: false);
     }
 
-    // what was changed in the match has been saved already
     protected override void OnQuit() => ResetTeams();
-
-    private List<LineUpSlot> LineUpBefore(TeamsData team) =>
-        match.Resumed is not { } stored ? [.. team.formationInUse]
-        : team == TestSample.matchData!.homeTeam ? stored.HomeLineUpBefore : stored.AwayLineUpBefore;
 
     /// <summary>The next match begins with the line-ups of this one's beginning and without its cards.</summary>
     private void ResetTeams()
     {
-        (user.formationInUse, opponent.formationInUse) = (OrgFormation, opponentFormation);
+        user.EndMatchLineUp();
+        opponent.EndMatchLineUp();
         foreach (var player in user.Players.Concat(opponent.Players))
         {
             player.ClearCards();

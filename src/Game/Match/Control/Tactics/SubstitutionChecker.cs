@@ -32,7 +32,10 @@ public sealed class SubstitutionChecker(IngameTacticsData data, IMatch match)
         if (!LaterPhase || pendingTips.Count > 0 || data.OppPendingOutPlayer.Count > 0 || data.OppSubstitutionsCounter >= IngameTacticsData.limit) return;
         var ahead = match.Socres[match.OpponentId] - match.Socres[match.UserTeamId];
         if (ahead > 0) return;
-        var tired = OnPitch(match.OpponentId).Where(player => StaminaLeft(player) <= (ahead < 0 ? TiredBehind : Tired) && (ahead == 0 || player.clubPlayer.roleInTeam != UIRole.GK));
+        var trails = ahead < 0;
+        var tired = OnPitch(match.OpponentId)
+            .Where(player => StaminaLeft(player) <= (trails ? TiredBehind : Tired))
+            .Where(player => !trails || player.clubPlayer.roleInTeam != UIRole.GK);
         foreach (var player in tired)
             if (Propose(player)) return;
     }
@@ -42,7 +45,8 @@ public sealed class SubstitutionChecker(IngameTacticsData data, IMatch match)
     {
         var role = leaving.clubPlayer.roleInTeam;
         var best = data.inGamePlayers.Values
-            .Where(player => player.aiMatchTeamId == leaving.aiMatchTeamId && player.clubPlayer.roleInTeam == UIRole.SUB && CheckPlayerUsable(player) && StaminaLeft(player) > Fit)
+            .Where(player => player.aiMatchTeamId == leaving.aiMatchTeamId && player.clubPlayer.roleInTeam == UIRole.SUB)
+            .Where(player => CheckPlayerUsable(player) && StaminaLeft(player) > Fit)
             .MaxBy(player => player.clubPlayer.Rating(role));
         return best != null && best.clubPlayer.Rating(role) > 0 ? best.databaseId : -1;
     }

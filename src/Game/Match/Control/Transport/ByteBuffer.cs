@@ -17,6 +17,9 @@ public sealed class ByteBuffer : IRecycleable
 
     public ReadOnlySpan<byte> Content => bytes.AsSpan(0, Length);
 
+    /// <summary>The bytes of a number of this machine, low byte first.</summary>
+    public static byte[] LittleEndian(byte[] number) => BitConverter.IsLittleEndian ? number : [.. Enumerable.Reverse(number)];
+
     /// <summary>New bytes are zero.</summary>
     public void SetLength(int length)
     {

@@ -3,8 +3,11 @@ namespace HV;
 /// <summary>Where the match camera hangs and how far it may go; each of the limits holds for the near, the middle and the far camera.</summary>
 internal sealed record CameraLayout(MatchCameraMode Mode, Vector3 Offset, Vector3 Rotation, float[] XMin, float[] XMax, float[] ZMin, float[] ZMax)
 {
-    private static readonly CameraLayout Parallel = new(MatchCameraMode.Parallel, new(0, 25, -55), new(25, 0, 0), [-50, -45, -40], [50, 45, 40], [-60, -67.5f, -75], [-5, -25, -45]);
-    private static readonly CameraLayout Vertical = new(MatchCameraMode.Vertical, new(-40, 20, 0), new(30, 90, 0), [-75, -75, -75], [15, 15, 15], [-25, -25, -25], [25, 25, 25]);
+    private static readonly CameraLayout Parallel = new(MatchCameraMode.Parallel, Offset: new(0, 25, -55), Rotation: new(25, 0, 0),
+        XMin: [-50, -45, -40], XMax: [50, 45, 40], ZMin: [-60, -67.5f, -75], ZMax: [-5, -25, -45]);
+
+    private static readonly CameraLayout Vertical = new(MatchCameraMode.Vertical, Offset: new(-40, 20, 0), Rotation: new(30, 90, 0),
+        XMin: [-75, -75, -75], XMax: [15, 15, 15], ZMin: [-25, -25, -25], ZMax: [25, 25, 25]);
 
     public static CameraLayout Of(MatchCameraMode mode) => mode == MatchCameraMode.Parallel ? Parallel : Vertical;
 

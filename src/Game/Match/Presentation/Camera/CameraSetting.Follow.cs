@@ -39,6 +39,12 @@ public sealed partial class CameraSetting
     /// <summary>The camera follows the ball from now on.</summary>
     public void SetTarget() => (target, whistledAt) = (aiMatch?.Ball ?? target, null);
 
+    /// <summary>No player can be followed: only a negative team, which means the ball, changes anything.</summary>
+    public void SetTarget(int teamId, int playerPos)
+    {
+        if (teamId < 0) SetTarget();
+    }
+
     public void UpdateCamera()
     {
         if (Follows) UpdateCameraSide(useSmooth);

@@ -12,7 +12,8 @@ public sealed partial class CameraSetting
     [
         OpCode.ScSfxHeader, OpCode.ScSfxShoot, OpCode.ScSfxShortPass, OpCode.ScSfxHighPass, OpCode.ScSfxLongPass, OpCode.ScSfxWoodwork, OpCode.ScSfxGoalnet,
         OpCode.ScSfxDeflect, OpCode.ScSfxDribble, OpCode.ScSfxGoalScored, OpCode.ScSfxCollision, OpCode.ScCommOverSideline, OpCode.ScLastTouchPlayer,
-        OpCode.SNotifyStartSetPieceEvent, OpCode.ScCommMissFar, OpCode.ScCommMissNear, OpCode.ScCommInterfere, OpCode.ScOffside, OpCode.ScCommCatch, OpCode.SNotifyOverSideEvent,
+        OpCode.SNotifyStartSetPieceEvent, OpCode.ScCommMissFar, OpCode.ScCommMissNear, OpCode.ScCommInterfere, OpCode.ScOffside,
+        OpCode.ScCommCatch, OpCode.SNotifyOverSideEvent,
     ];
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)

@@ -56,7 +56,7 @@ public sealed partial class TimelineMgr
         // a pause returns to the state that it interrupted
         if (from == AIMatchState.Pause) return;
         if (to == AIMatchState.March_In_Half) Play(TimelineType.March_In_Half, Present);
-        if (to == AIMatchState.March_In && !(TestSample.EnablesMatchSnapshot && TestSample.matchData!.HasMatchSnapshot)) Play(TimelineType.March_In, Present);
+        if (to == AIMatchState.March_In && !aiMatch.HasMatchSnapshot) Play(TimelineType.March_In, Present);
     }
 
     private void Celebrate(int engineId)

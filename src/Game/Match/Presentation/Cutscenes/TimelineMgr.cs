@@ -42,7 +42,7 @@ public sealed partial class TimelineMgr : MatchListener
     /// <summary>The substitutions that the running cutscene shows; the controller carries them out when it ends.</summary>
     public List<EngineMessages.SwtichPlayer> SwtichPlayerDatas { get; } = [];
 
-    /// <summary>A reward was taken, so no replay is to follow. Whoever leaves one out clears this.</summary>
+    /// <summary>A reward ended a celebration or a card scene. Its replay follows all the same; the replays clear this.</summary>
     public bool SkipReplay { get; set; }
 
     public Event<TimelineType> OnTimelineStart { get; set; } = new();

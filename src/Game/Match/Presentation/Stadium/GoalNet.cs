@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using EngineMessages;
 
 namespace HV;
 
@@ -23,6 +24,10 @@ public sealed partial class GoalNet : Component
         for (var i = 0; i < points.Length; i++) mesh.Vertices[i] = Vector3.Transform(new Vector3(points[i].X, points[i].Z, points[i].Y) - place, back);
         mesh.Changed();
     }
+
+    /// <param name="startIndex">Where this net's numbers begin among those of both nets.</param>
+    public void UpdateVertices(FrameDetail frame, int startIndex) =>
+        UpdateVertices(frame.GetGoalNetVerticesBytes().Slice(startIndex, frame.GoalNetVerticesLength / 2));
 
     protected override void Awake()
     {

@@ -43,7 +43,8 @@ public sealed class HideByDistance : MatchListener
         foreach (var net in nets) Show(net.Get<Renderer>()!, 1);
     }
 
-    private bool IsInTheWay(Renderer part, Ray ray, float ball) => camera.near < LeavesOut && Distance(part, ray) is { } distance && distance * distance < MathF.Min(ball, Reach);
+    private bool IsInTheWay(Renderer part, Ray ray, float ball) =>
+        camera.near < LeavesOut && Distance(part, ray) is { } distance && distance * distance < MathF.Min(ball, Reach);
 
     /// <summary>To its very faces where it has a collider of them, else to the box round it.</summary>
     private float? Distance(Renderer part, Ray ray)
@@ -59,6 +60,7 @@ public sealed class HideByDistance : MatchListener
     private static void Show(Renderer part, float alpha)
     {
         var now = part.Block.Has("_Color") ? part.Block.Vector("_Color").W : 1;
-        if (now != alpha && part.shared.FirstOrDefault() is { } material && material.Has("_Color")) part.Block.Set("_Color", material.Vector("_Color") with { W = alpha });
+        if (now != alpha && part.shared.FirstOrDefault() is { } material && material.Has("_Color"))
+            part.Block.Set("_Color", material.Vector("_Color") with { W = alpha });
     }
 }

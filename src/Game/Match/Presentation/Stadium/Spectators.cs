@@ -68,7 +68,8 @@ public sealed class Spectators : MatchListener
     {
         var (first, second) = ColoursOf(team);
         var flag = new RenderTexture(FlagWidth, FlagHeight, depthBits: 0) { Mips = true };
-        var bands = new Texture2D(1, 3, [.. new[] { first, second, first }.SelectMany(static c => new[] { c.R, c.G, c.B, 1 }).Select(static part => (byte)(part * 255))]) { Smooth = false };
+        var channels = new[] { first, second, first }.SelectMany(static c => new[] { c.R, c.G, c.B, 1 });
+        var bands = new Texture2D(1, 3, [.. channels.Select(static part => (byte)(part * 255))]) { Smooth = false };
         var sign = team?.flag.OrgSprite;
         Draw.Begin(flag);
         Draw.Texture(bands, new(0, 0, FlagWidth, FlagHeight), new(0, 0, 1, 1), blend: Blend.Replace);
