@@ -77,18 +77,29 @@ internal abstract class ContextUpdater
 
     /// <summary>Binds a name. Only a text that differs from what the field showed is stored.</summary>
     /// <param name="rename">Stores it elsewhere than among the user's edits.</param>
-    protected static void HandleEditableText(EditorField input, EditableName name, string tag, Action<string>? rename = null) =>
-        input.Bind(CompetitionLook.TextOf(name), tag == CompetitionTag ? LongestCompetitionName : LongestName, entered =>
+    protected static void HandleEditableText(EditorField input, EditableName name, string tag, Action<string>? rename = null)
+    {
+        // only a competition's own name is the id of a text
+        var isCompetition = tag == CompetitionTag;
+        input.Bind(Shown(), isCompetition ? LongestCompetitionName : LongestName, entered =>
         {
             // labels would read these as tags
             var text = entered.Replace("<", "").Replace(">", "").Trim();
-            var changed = text != CompetitionLook.TextOf(name).Trim();
+            var changed = text != Shown().Trim();
             LogEdit($"edit_name_{tag}", changed);
-            if (changed && rename != null) rename(text);
-            else if (changed && (text == "" || text == name.OrgValue || text == StringLoader.Instance.GetString(name.OrgValue))) name.Reset();
-            else if (changed) name.Value = text;
-            input.field.text = CompetitionLook.TextOf(name);
+            if (changed) (rename ?? Store)(text);
+            input.field.text = Shown();
         });
+
+        string Original() => isCompetition ? StringLoader.Instance.GetString(name.OrgValue) : name.OrgValue;
+        string Shown() => name.isCustomName ? name.Value : Original();
+
+        void Store(string text)
+        {
+            if (text == "" || text == name.OrgValue || text == Original()) name.Reset();
+            else name.Value = text;
+        }
+    }
 
     protected static void LogEdit(string name, bool changed)
     {
@@ -101,7 +112,7 @@ internal abstract class ContextUpdater
     {
         var field = item.address.field;
         var shown = item.Shown;
-        draw();
+        Draw();
         field.Owner.SetActive(false);
         item.address.Bind("", limit: 0, address =>
         {
@@ -111,10 +122,16 @@ internal abstract class ContextUpdater
             if (fetches) Download(address.Trim(), logName, save, Arrived);
         });
 
+        void Draw()
+        {
+            draw();
+            item.KeepButtonFree();
+        }
+
         void Arrived(bool ok)
         {
             if (item.Shown != shown) return;
-            if (ok) draw();
+            if (ok) Draw();
             if (field.IsTyping) return;
             // an address that failed is shown again, to be corrected
             field.refused = !ok;
