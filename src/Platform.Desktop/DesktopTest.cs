@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Platform.Desktop;
 
 /// <summary>A <see cref="TestHost"/> with real pictures; it needs no screen.</summary>
@@ -8,6 +10,12 @@ public sealed class DesktopTest : TestHost
     private static GlGpu? gpu;
 
     private DesktopTest(IHost host, IGpu gpu) : base(host, gpu) { }
+
+    /// <summary>Why tests of pictures are skipped here; null where they run. With HALVORINE_PICTURES set they always run, and fail.</summary>
+    public static string? WhyNoPictures { get; } =
+        Environment.GetEnvironmentVariable("HALVORINE_PICTURES") != null || HasEgl ? null : "EGL, which draws without a screen, is not installed";
+
+    private static bool HasEgl => NativeLibrary.TryLoad(OperatingSystem.IsLinux() ? "libEGL.so.1" : "libEGL", typeof(DesktopTest).Assembly, null, out _);
 
     /// <summary>Starts the loop with a hidden window of this size. One at a time; dispose it on the same thread.</summary>
     public static DesktopTest Pictures(int width = 1280, int height = 720) => On(_ => new NullHost(width, height));

@@ -23,7 +23,7 @@ public class BraidComputeTests
         public Matrix4x4 ToMesh, HeadToWorld, WorldToHead;
     }
 
-    [Theory]
+    [PictureTheory]
     [InlineData(0, 60, 25)]
     [InlineData(9, 53, 27)]
     public void A_braid_held_out_falls_and_hangs_and_leans_back_in_a_sprint(float speed, int x, int y)

@@ -11,7 +11,7 @@ public class DrawTests
 
     private static Texture2D Plain(int width, int height, byte[] pixels) => new(width, height, pixels) { Smooth = false, Mips = false };
 
-    [Fact]
+    [PictureFact]
     public void Pictures_land_the_right_way_up()
     {
         using var pictures = DesktopTest.Pictures(32, 32);
@@ -40,7 +40,7 @@ public class DrawTests
         new Pixels(again).Near(1, 14, Yellow);
     }
 
-    [Fact]
+    [PictureFact]
     public void Alpha_is_added_or_replaced_but_never_squared()
     {
         using var pictures = DesktopTest.Pictures(32, 32);
@@ -60,7 +60,7 @@ public class DrawTests
         p.Near(4, 4, new(100, 0, 127, 255)); // solid ground stays solid
     }
 
-    [Fact]
+    [PictureFact]
     public void Kit_pieces_take_their_colours()
     {
         using var pictures = DesktopTest.Pictures(32, 32);

@@ -7,7 +7,7 @@ public class HandednessTests
 {
     private static readonly Color32 Black = new(0, 0, 0), Red = new(255, 0, 0), Green = new(0, 255, 0), White = new(255, 255, 255), Blue = new(0, 0, 255);
 
-    [Fact]
+    [PictureFact]
     public void Nothing_is_mirrored()
     {
         using var pictures = DesktopTest.Pictures(160, 80); // ten pixels a metre

@@ -6,7 +6,7 @@ public class SceneDrawTests
 {
     private static readonly RectF Whole = new(-4, -4, 8, 8);
 
-    [Fact]
+    [PictureFact]
     public void Depth_fading_and_order_decide_what_is_seen()
     {
         using var pictures = DesktopTest.Pictures(80, 80); // ten pixels a metre
@@ -32,7 +32,7 @@ public class SceneDrawTests
     }
 
     /// <summary>A slanted edge has steps at first; afterwards the pixels beside it are between both colours, and only where that was asked for.</summary>
-    [Fact]
+    [PictureFact]
     public void Outlines_are_softened_in_the_given_area()
     {
         using var pictures = DesktopTest.Pictures(80, 80);
@@ -53,7 +53,7 @@ public class SceneDrawTests
         }
     }
 
-    [Fact]
+    [PictureFact]
     public void Overlapping_shadows_darken_once()
     {
         using var pictures = DesktopTest.Pictures(80, 80);
@@ -80,7 +80,7 @@ public class SceneDrawTests
         p.Near(45, 50, new(255, 255, 255)); // towards the light
     }
 
-    [Fact]
+    [PictureFact]
     public void Things_among_widgets_have_smooth_outlines()
     {
         using var pictures = DesktopTest.Pictures(80, 80);
@@ -100,7 +100,7 @@ public class SceneDrawTests
         new Pixels(target).Near(5, 5, new(0, 0, 0));
     }
 
-    [Fact]
+    [PictureFact]
     public void Things_among_widgets_keep_their_place_and_clip()
     {
         using var pictures = DesktopTest.Pictures(80, 80);
@@ -123,7 +123,7 @@ public class SceneDrawTests
         p.Near(20, 30, new(0, 0, 255)); // covered by the later widget
     }
 
-    [Fact]
+    [PictureFact]
     public void Image_effects_follow_each_other_and_know_the_depths()
     {
         using var pictures = DesktopTest.Pictures(80, 80);
@@ -139,7 +139,7 @@ public class SceneDrawTests
         Assert.InRange(RightHalf.Seen.R, (byte)126, (byte)129); // ten of twenty metres away
     }
 
-    [Fact]
+    [PictureFact]
     public void A_sprite_shows_its_part_of_the_picture()
     {
         using var pictures = DesktopTest.Pictures(80, 80);
@@ -159,7 +159,7 @@ public class SceneDrawTests
         p.Near(40, 52, new(0, 0, 0));
     }
 
-    [Fact]
+    [PictureFact]
     public void A_smaller_picture_still_fills_the_window()
     {
         using var pictures = DesktopTest.Pictures(80, 80);
@@ -173,7 +173,7 @@ public class SceneDrawTests
         Assert.Equal(80, eye.ToScreen(new(4, 4, 0)).X, 2); // places stay in the window's pixels
     }
 
-    [Fact]
+    [PictureFact]
     public void Visibility_is_told_once()
     {
         using var pictures = DesktopTest.Pictures(80, 80);

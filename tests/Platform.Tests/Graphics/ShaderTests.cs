@@ -4,7 +4,7 @@ namespace Platform.Tests.Graphics;
 
 public class ShaderTests
 {
-    [Fact]
+    [PictureFact]
     public void Every_form_of_every_shader_draws()
     {
         using var pictures = DesktopTest.Pictures(16, 16);
@@ -28,7 +28,7 @@ public class ShaderTests
         Assert.True(Shader.All.Count > 15);
     }
 
-    [Fact]
+    [PictureFact]
     public void Headers_and_defaults_are_read()
     {
         var hair = Shader.Find("Hv/Hair")!;

@@ -4,7 +4,7 @@ namespace Platform.Tests.Graphics;
 
 public class UiPictureTests
 {
-    [Fact]
+    [PictureFact]
     public void Quads_take_texture_colour_clip_and_glyph_edge()
     {
         using var pictures = DesktopTest.Pictures(64, 64);

@@ -4,7 +4,7 @@ namespace Platform.Tests;
 
 public sealed class GalleryTests
 {
-    [Theory]
+    [PictureTheory]
     [InlineData("Gallery")]
     [InlineData("GalleryLanguages")]
     public void The_pages_of_all_components_bind_and_draw(string page)
@@ -30,7 +30,7 @@ public sealed class GalleryTests
         }
     }
 
-    [Fact]
+    [PictureFact]
     public void A_text_is_drawn_into_a_texture_of_its_size_with_clear_ground()
     {
         using var pictures = DesktopTest.Pictures(64, 64);

@@ -11,7 +11,8 @@ internal static partial class SpeechEngine
     private const string Program = "flite", Voice = "rms";
 
     public static bool IsInstalled { get; } =
-        (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator).Any(static folder => File.Exists(Path.Combine(folder, Program)));
+        (Environment.GetEnvironmentVariable("PATH") ?? "").Split(Path.PathSeparator)
+            .Any(static folder => File.Exists(Path.Combine(folder, Program)) || File.Exists(Path.Combine(folder, Program + ".exe")));
 
     /// <summary>The sentence and when each of its sounds is heard.</summary>
     public static (float[] Voice, Phone[] Phones) Read(string sentence)

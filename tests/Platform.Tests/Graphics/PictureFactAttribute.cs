@@ -1,0 +1,9 @@
+using Platform.Desktop;
+
+namespace Platform.Tests;
+
+/// <summary>Needs a driver that draws without a screen.</summary>
+internal sealed class PictureFactAttribute : FactAttribute
+{
+    public PictureFactAttribute() => Skip = DesktopTest.WhyNoPictures;
+}
