@@ -24,7 +24,7 @@ public static partial class TeamAvatarHelper
 
         float Try(int home, int away)
         {
-            var score = CoatContrast(CoatOf(homeAvatarId[home]), CoatOf(awayAvatarId[away]));
+            var score = CoatContrast(homeAvatarId[home], awayAvatarId[away]);
             found[score] = (homeAvatarId[home], awayAvatarId[away]);
             return score;
         }
@@ -36,12 +36,12 @@ public static partial class TeamAvatarHelper
     /// <summary>The two colours of a kit's shirt, which its supporters wear too.</summary>
     public static (Color First, Color Second) GetShirtColors(int avatarId)
     {
-        var (_, first, second) = NameAndColours(CoatOf(avatarId));
+        var (_, first, second) = NameAndColours(avatarId);
         return (first, second);
     }
 
     /// <summary>How well two shirts can be told apart; 0 for equal ones.</summary>
-    private static float CoatContrast(string home, string away)
+    private static float CoatContrast(int home, int away)
     {
         var (homeName, homeFirst, homeSecond) = NameAndColours(home);
         var (awayName, awayFirst, awaySecond) = NameAndColours(away);
@@ -55,13 +55,13 @@ public static partial class TeamAvatarHelper
         return sameName ? score * .8f : score;
     }
 
-    private static (string Name, Color First, Color Second) NameAndColours(string coat)
+    /// <summary>A shirt without a colour of its own counts with that of its kit.</summary>
+    private static (string Name, Color First, Color Second) NameAndColours(int avatarId)
     {
-        var bar = coat.IndexOf('|');
-        var (first, second) = ReadTwoColor(coat[(bar + 1)..]);
-        return (coat[..bar], first, second);
+        var coat = TeamAvatartConfigChache.GetTeamAvatarConfig(avatarId)[1][1].Split('|');
+        var first = ColorAt(coat, 1) ?? GetTeamCoatShortColor(avatarId).Coat;
+        return (coat[0], first, ColorAt(coat, 2) ?? first);
     }
 
-    private static string CoatOf(int avatarId) => TeamAvatartConfigChache.GetTeamAvatarConfig(avatarId)[1][1];
     private static string[] Coats(params int[] numbers) => Array.ConvertAll(numbers, static n => $"jersey_up_white{n}");
 }

@@ -18,8 +18,7 @@ public static partial class TeamAvatarHelper
     /// <param name="avatarInfo00">The kit's two colours, for a piece without its own.</param>
     public static string GetNumberColor(string[] jerseyString, string avatarInfo00)
     {
-        if (jerseyString.Length == 2) return IsDark(StringToColor(jerseyString[1])) ? "white" : "black";
-        var (first, second) = jerseyString.Length == 3 ? (StringToColor(jerseyString[1]), StringToColor(jerseyString[2])) : ReadTwoColor(avatarInfo00);
+        var (first, second) = ColorAt(jerseyString, 1) is { } own ? (own, ColorAt(jerseyString, 2) ?? own) : ReadTwoColor(avatarInfo00);
         if (!IsDark(first)) return "black";
         return Util.DistanceOfRGB(second, Color.White) < .3f ? "black_outline" : "white";
     }

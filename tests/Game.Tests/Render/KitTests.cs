@@ -14,7 +14,8 @@ public sealed class KitTests : IDisposable
     [Fact]
     public void Any_two_clubs_can_be_told_apart()
     {
-        var clubs = TeamDataManager.AllProtos.Where(static team => team.id >= TeamDataManager.FirstClub && team.OriginalPlayers.Count > 0).Select(static team => team.id).ToList();
+        var clubs = TeamDataManager.AllProtos.Where(static team => team.id >= TeamDataManager.FirstClub && team.OriginalPlayers.Count > 0)
+            .Select(static team => team.id).ToList();
         Assert.True(clubs.Count > 300);
         var clashes = from home in clubs
                       from away in clubs
@@ -46,14 +47,39 @@ public sealed class KitTests : IDisposable
     [InlineData("sash|20,20,60|200,30,30", "white")]
     [InlineData("sash|250,250,250|20,20,60", "black")]
     [InlineData("plain", "black_outline")]
+    [InlineData("sash||0,0,255", "black_outline")]
+    [InlineData("sash|20,20,60|", "white")]
     public void Numbers_can_be_read_on_the_cloth(string piece, string style) =>
         Assert.Equal(style, TeamAvatarHelper.GetNumberColor(piece.Split('|'), Head));
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("jersey_up_white3")]
+    [InlineData("jersey_up_white3||0,0,255")]
+    public void A_shirt_without_a_colour_counts_with_that_of_its_kit(string coat)
+    {
+        const int club = 20101;
+        var row = TeamAvatartConfigChache.GetTeamAvatarConfig(club)[1];
+        var shipped = row[1];
+        row[1] = coat;
+        try
+        {
+            Assert.Equal(TeamAvatarHelper.GetTeamCoatShortColor(club).Coat, TeamAvatarHelper.GetShirtColors(club).First);
+            Assert.Equal((club, club + 1000), TeamAvatarHelper.FixHomeAwayClothColor([club, club], [club, club + 1000]));
+        }
+        finally
+        {
+            // the rows outlive the game
+            row[1] = shipped;
+        }
+    }
 
     [Fact]
     public void Officials_wear_what_neither_team_does()
     {
         Color dark = new(.1f, .1f, .1f), yellow = new(.9f, .85f, .1f);
-        Assert.Equal([0, 1, 2], [TeamAvatarHelper.FixOfficialCoat(Red, Blue), TeamAvatarHelper.FixOfficialCoat(dark, Red), TeamAvatarHelper.FixOfficialCoat(yellow, dark)]);
+        (Color Home, Color Away)[] coats = [(Red, Blue), (dark, Red), (yellow, dark)];
+        Assert.Equal([0, 1, 2], coats.Select(static both => TeamAvatarHelper.FixOfficialCoat(both.Home, both.Away)));
     }
 
     [Fact]

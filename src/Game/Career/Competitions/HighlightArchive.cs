@@ -6,7 +6,7 @@ namespace HV;
 
 /// <summary>
 /// The file with the highlights of the match that is played, or was played last. Each record has a head of three numbers: 1, 0 and its length.
-/// Records are written beside the main thread.
+/// Records are written and read beside the main thread, one after the other.
 /// </summary>
 public sealed class HighlightArchive(CupMatchBase match)
 {
@@ -24,35 +24,31 @@ public sealed class HighlightArchive(CupMatchBase match)
 
     public bool Writing => !writing.IsCompleted;
 
-    /// <summary>Appends a finished record. Its bytes must stay as they are while <see cref="Writing"/> is true.</summary>
-    public void SaveShootHighlight(ReadOnlyMemory<byte> record)
+    /// <summary>Appends a record when it is finished. Its bytes must stay as they are while <see cref="Writing"/> is true.</summary>
+    public void SaveShootHighlight(Task<ReadOnlyMemory<byte>> record)
     {
-        curPos = 0;
         var path = savePath;
-        writing = writing.ContinueWith(_ => Append(path, record), TaskScheduler.Default);
+        writing = Task.WhenAll(writing, record).ContinueWith(Save, TaskScheduler.Default);
+
+        void Save(Task before)
+        {
+            curPos = 0;
+            if (record.IsCompletedSuccessfully) Append(path, record.Result);
+            else Log.Error($"A highlight could not be packed: {before.Exception}");
+        }
     }
 
+    /// <summary>Waits for the work on the file.</summary>
     public void FinishWriting() => writing.Wait();
 
     /// <summary>Valid until the next call. After the last record the first comes again; null when there is none, or it is damaged.</summary>
-    public ShootHighlightArchiveData? LoadNextHighlight()
+    public Task<ShootHighlightArchiveData?> LoadNextHighlight()
     {
-        FinishWriting();
-        if (!File.Exists(savePath)) return null;
-        try
-        {
-            using var file = File.OpenRead(savePath);
-            file.Position = curPos;
-            var record = Read(file);
-            curPos = file.Position == file.Length ? 0 : file.Position;
-            return record;
-        }
-        // a wrong offset within a record leads outside its bytes
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or IndexOutOfRangeException)
-        {
-            Log.Warn($"{savePath} could not be read: {e.Message}");
-            return null;
-        }
+        var path = savePath;
+        var reading = writing.ContinueWith(_ => ReadNext(path), TaskScheduler.Default);
+        // a fault is for the caller, not for whoever uses the file next
+        writing = Task.WhenAny(reading);
+        return reading;
     }
 
     public void Delete()
@@ -94,6 +90,25 @@ public sealed class HighlightArchive(CupMatchBase match)
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{path} could not be written: {e.Message}");
+        }
+    }
+
+    private ShootHighlightArchiveData? ReadNext(string path)
+    {
+        if (!File.Exists(path)) return null;
+        try
+        {
+            using var file = File.OpenRead(path);
+            file.Position = curPos;
+            var record = Read(file);
+            curPos = file.Position == file.Length ? 0 : file.Position;
+            return record;
+        }
+        // a wrong offset within a record leads outside its bytes
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or ArgumentException or IndexOutOfRangeException)
+        {
+            Log.Warn($"{path} could not be read: {e.Message}");
+            return null;
         }
     }
 

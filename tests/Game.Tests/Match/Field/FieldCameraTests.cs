@@ -30,6 +30,31 @@ public sealed class FieldCameraTests
     }
 
     [Fact]
+    public void A_narrower_window_shows_the_same_width_of_pitch_and_so_the_goal_that_is_shot_at()
+    {
+        const int usualDistance = 596;
+        using var match = new FieldMatch(mode: 0, usualDistance);
+        foreach (var ball in (Vector3[])[new(33, 0, 0), new(42, 0, 17), new(42, 0, -17)])
+        {
+            match.Ball.Position = ball;
+            match.Follow(120);
+            var goal = match.View.ToScreen(new(55, 0, 0));
+            Assert.True(goal is { X: > 0 and < 1280, Y: > 0 and < 720 }, $"From {ball} the middle of the goal is at {goal}.");
+        }
+        var meant = Across(2000, 900);
+        Assert.Equal(meant, Across(1280, 720), .001f);
+        Assert.Equal(meant, Across(1024, 768), .001f);
+        Assert.True(Across(2560, 1080) < meant);
+
+        // the share of half the picture by which the goal lies beside its middle
+        float Across(int width, int height)
+        {
+            match.View.target = new RenderTexture(width, height);
+            return match.View.ToScreen(new(55, 0, 0)).X / width * 2 - 1;
+        }
+    }
+
+    [Fact]
     public void It_glides_with_a_hard_shot_and_comes_to_rest()
     {
         using var match = new FieldMatch();

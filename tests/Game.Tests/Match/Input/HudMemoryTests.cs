@@ -15,7 +15,11 @@ public sealed class HudMemoryTests : IDisposable
     {
         EasySave.SetInt("match_radar", 1);
         var match = game.StartFriendly();
-        MatchListener[] listeners = [match.GetAIMatchListener<UIPlayerInfo>()!, match.GetAIMatchListener<KeyLegend>()!, match.GetAIMatchListener<SlideInput>()!, match.GetAIMatchListener<SetPieceKeys>()!];
+        MatchListener[] listeners =
+        [
+            match.GetAIMatchListener<UIPlayerInfo>()!, match.GetAIMatchListener<KeyLegend>()!,
+            match.GetAIMatchListener<SlideInput>()!, match.GetAIMatchListener<SetPieceKeys>()!,
+        ];
         var radar = match.Owner.GetInChildren<DrawMatchRadar>()!;
         var step = new InputData();
         List<long> taken = [];

@@ -20,7 +20,8 @@ public sealed class HudTests : IDisposable
             if (signs.controlledPlayer is not { } man || !signs.PlayerName.Active) return;
             right.Add(picture.Contains(Flat(signs.PlayerName.Transform.Position)));
             var seen = Camera.Main!.ToScreen(man.Transform.Position);
-            if (seen.Z < 1 || new RectF(-100, -200, 1480, 1020).Contains(Flat(seen)) || CameraSetting.Instance!.CurrentGameMode != EngineMessages.GameMode.Normal) return;
+            var inSight = seen.Z < 1 || new RectF(-100, -200, 1480, 1020).Contains(Flat(seen));
+            if (inSight || CameraSetting.Instance!.CurrentGameMode != EngineMessages.GameMode.Normal) return;
             beyond++;
             var pointer = signs.edgePointer.Transform;
             var way = Vector2.Normalize(Flat(seen) - Flat(pointer.Position));

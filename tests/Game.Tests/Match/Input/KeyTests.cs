@@ -45,7 +45,8 @@ public sealed class KeyTests : IDisposable
     [Fact]
     public void A_bound_key_serves_its_page_beside_the_usual_one()
     {
-        keys.OverrideKeymapping(new Dictionary<InputFunction, int> { [InputFunction.Shot] = 'z' }, new Dictionary<InputFunction, int> { [InputFunction.Pressure] = 'a' });
+        Dictionary<InputFunction, int> attack = new() { [InputFunction.Shot] = 'z' }, defence = new() { [InputFunction.Pressure] = 'a' };
+        keys.OverrideKeymapping(attack, defence);
         Tap('z');
         Tap('d');
         Tap('a');

@@ -33,7 +33,7 @@ public sealed class HighlightTests : IDisposable
         game.Host.Key(Keys.Enter);
         Assert.Equal(eleven, Looks());
         game.Host.Key(Keys.PadSouth);
-        Assert.Equal(ten, Looks());
+        game.Until(() => Looks().SequenceEqual(ten), seconds: 2);
         game.Until(() => Looks().SequenceEqual(eleven));
         game.Host.Key(Keys.Escape);
         game.Wait(1);
@@ -47,18 +47,18 @@ public sealed class HighlightTests : IDisposable
         Miss();
         Archive.FinishWriting();
         var whole = File.ReadAllBytes(Archive.savePath);
-        Assert.NotNull(Archive.LoadNextHighlight());
+        Assert.NotNull(Load());
         byte[][] damaged = [[], whole[..7], whole[..^1], [.. whole[..8], 255, 255, 255, 255], [.. whole[..12], .. new byte[whole.Length - 12]]];
         foreach (var bytes in damaged)
         {
             File.WriteAllBytes(Archive.savePath, bytes);
-            Assert.Null(Archive.LoadNextHighlight());
+            Assert.Null(Load());
         }
         // the tables lie at the front of a record; one that still passes must be fit to show
         for (var place = 12; place < 120; place++)
         {
             File.WriteAllBytes(Archive.savePath, [.. whole[..place], (byte)~whole[place], .. whole[(place + 1)..]]);
-            if (Archive.LoadNextHighlight() is { } record) Match.UpdateHighlightFrame(record.Frames(record.FramesLength - 1)!.Value, 1, Match);
+            if (Load() is { } record) Match.UpdateHighlightFrame(record.Frames(record.FramesLength - 1)!.Value, 1, Match);
         }
 
         Archive.Delete();
@@ -69,6 +69,8 @@ public sealed class HighlightTests : IDisposable
         game.Finish();
         game.Until(static () => AtResult, seconds: 1);
     }
+
+    private static EngineMessages.ShootHighlightArchiveData? Load() => Archive.LoadNextHighlight().Result;
 
     private void Miss()
     {

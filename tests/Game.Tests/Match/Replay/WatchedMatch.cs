@@ -10,9 +10,10 @@ internal sealed class WatchedMatch : IDisposable
 
     private readonly PlayedMatch game = new();
 
-    public WatchedMatch()
+    /// <param name="fixture">Makes another fixture than a friendly, once the game has started.</param>
+    public WatchedMatch(Func<CupMatchBase>? fixture = null)
     {
-        Match = game.StartFriendly();
+        Match = fixture == null ? game.StartFriendly() : game.Start(fixture());
         Replays = Match.GetAIMatchListener<MatchReplayManager>()!;
         game.Until(() =>
         {
@@ -42,6 +43,8 @@ internal sealed class WatchedMatch : IDisposable
     public void Until(Func<bool> answer, float seconds = 40) => Host.Until(() =>
     {
         if (Match.Alive()) EngineWork.Wait(Match);
+        // the game's clock runs faster than any disk
+        TestSample.matchData?.Highlight.FinishWriting();
         return answer();
     }, seconds, Frame);
 

@@ -19,7 +19,9 @@ public sealed partial class Win_ControllerConfig
 
     /// <summary>The stored bindings of these functions.</summary>
     public static Dictionary<InputFunction, int> ReadKeymapping(IEnumerable<InputFunction> functions) =>
-        functions.Select(static f => (Function: f, Key: EasySave.GetInt(f.ToString(), -1))).Where(static b => b.Key >= 0).ToDictionary(static b => b.Function, static b => b.Key);
+        functions.Select(static f => (Function: f, Key: EasySave.GetInt(f.ToString(), -1)))
+            .Where(static binding => binding.Key >= 0)
+            .ToDictionary();
 
     private void Bind(InputFunction function, int key)
     {

@@ -19,7 +19,9 @@ public sealed class PlayerDebugInfoProp : Component
         Physics.Ray(camera.ToRay(Input.Pointer), Sight, -1, hits);
         if (hits.Exists(hit => hit.Object == Owner) == pointedAt) return;
         pointedAt = !pointedAt;
-        Hint.SetActive(pointedAt);
-        if (pointedAt) Hint.GetInChildren<Label>()!.text = Text;
+        var label = Hint.GetAll<Label>()[0];
+        if (pointedAt) label.text = Text;
+        // the pointer may have gone straight on to another man
+        if (label.text == Text) Hint.SetActive(pointedAt);
     }
 }

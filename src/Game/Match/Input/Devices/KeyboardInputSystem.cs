@@ -47,7 +47,8 @@ public sealed class KeyboardInputSystem : Component
     public static List<KeyboardInput> Stored() => Bound(Win_ControllerConfig.ReadAttackKeymapping(), Win_ControllerConfig.ReadDefenceKeymapping());
 
     /// <summary>The keys of a function with these bindings.</summary>
-    public static IEnumerable<int> KeysOf(InputFunction function, bool offensive, IReadOnlyDictionary<InputFunction, int> attack, IReadOnlyDictionary<InputFunction, int> defence) =>
+    public static IEnumerable<int> KeysOf(
+        InputFunction function, bool offensive, IReadOnlyDictionary<InputFunction, int> attack, IReadOnlyDictionary<InputFunction, int> defence) =>
         Bound(attack, defence).Where(k => k.Function(offensive) == function).Select(static k => k.code);
 
     public void UpdateKeyboardEvents()

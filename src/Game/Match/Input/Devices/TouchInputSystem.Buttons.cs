@@ -12,6 +12,9 @@ public sealed partial class TouchInputSystem
         new(InputFunction.Shortpass, InputFunction.Switch, InputFunction.Highpass, InputFunction.Switch),
     ];
 
+    /// <summary>The held button that the finger came from, and the one that it pressed by sliding onto it.</summary>
+    private (int From, int Onto)? slide;
+
     public void OnPointerDown(int i)
     {
         var button = touchInputs[i];
@@ -25,6 +28,10 @@ public sealed partial class TouchInputSystem
         if (!button.keyDown) return;
         Tell(InputEventType.KeyUp, button.keyExiting ? button.Extended : button.Pressed);
         button.keyDown = false;
+        // only the button on which a finger came down hears that it is lifted
+        if (slide is not { } slid || slid.From != i) return;
+        slide = null;
+        OnPointerUp(slid.Onto);
     }
 
     /// <summary>A finger that slides off the short pass makes a high one of it.</summary>
@@ -35,6 +42,15 @@ public sealed partial class TouchInputSystem
         button.keyExiting = true;
         Tell(InputEventType.KeyUp, button.Pressed);
         Tell(InputEventType.KeyDown, button.Extended);
+    }
+
+    /// <summary>A pointer that holds no button only passes over.</summary>
+    public void OnPointerEnter(int i)
+    {
+        var from = Array.FindIndex(touchInputs, static button => button.keyDown);
+        if (from < 0 || touchInputs[i].keyDown) return;
+        slide = (from, i);
+        OnPointerPress(i);
     }
 
     /// <summary>Pressing begins also when a finger slides onto the button.</summary>

@@ -3,7 +3,10 @@ using Google.Protobuf;
 
 namespace HV;
 
-/// <summary>Tells what the keys of the used device do: in the first seconds of attack, of defence and of each set piece, anew after a pause, and throughout the first match ever.</summary>
+/// <summary>
+/// Tells what the keys of the used device do: in the first seconds of attack, of defence and of each set piece, anew after a pause,
+/// and throughout the first match ever.
+/// </summary>
 public sealed class KeyLegend : MatchListener
 {
     private const float Seconds = 10, FadeSeconds = .3f;

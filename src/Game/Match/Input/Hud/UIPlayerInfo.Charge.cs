@@ -46,6 +46,7 @@ public sealed partial class UIPlayerInfo
     private void ShowCharge(float value)
     {
         energyBar.value = value;
-        energyBar.fill.Owner.Get<Image>()!.color = value < Middle ? Color.Lerp(start, mid, value / Middle) : Color.Lerp(mid, end, (value - Middle) / (1 - Middle));
+        var colour = value < Middle ? Color.Lerp(start, mid, value / Middle) : Color.Lerp(mid, end, (value - Middle) / (1 - Middle));
+        energyBar.fill.Owner.Get<Image>()!.color = colour;
     }
 }

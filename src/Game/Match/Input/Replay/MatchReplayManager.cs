@@ -95,7 +95,6 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
         ShowOverlay(false);
         ReplayRing.Reserve();
         Highlights = new HighlightRecorder(_msgCenter, TestSample.matchData!);
-        Highlights.Rehearse();
         fixedCameras = new FixedCameras(this);
         foulTrigger = new FoulReplayTrigger(this);
         replayTriggers.AddRange(new ShootReplayTrigger(this), new GoalTrigger(this), foulTrigger, new OffsideReplayTrigger(this));
@@ -143,6 +142,8 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
 
     public void UpdateFullFrame(FrameDetail frameDetail)
     {
+        // the entry that makes room may belong to a highlight
+        Highlights.FinishPacking();
         if (step is ReplayStep.Recording or ReplayStep.AdditionalRecording) Ring.Append(frameDetail);
         else FlatBuffers.ByteBufferPool.Release(frameDetail.ByteBuffer);
     }

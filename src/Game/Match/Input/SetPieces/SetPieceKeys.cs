@@ -103,7 +103,9 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         charging = null;
     }
 
-    /// <summary>The camera circles a point ahead of the ball, so it goes along only with a far mark, and no farther than keeps the ball in the picture.</summary>
+    /// <summary>
+    /// The camera circles a point ahead of the ball, so it goes along only with a far mark, and no farther than keeps the ball in the picture.
+    /// </summary>
     private void TurnCamera()
     {
         if (model == InGameCameraModel.PENALTY) return;

@@ -62,31 +62,45 @@ public sealed class HighlightPlayer
 
     private IEnumerator load()
     {
-        while (HighlightArchive.Writing) yield return null;
-        while (HighlightArchive.LoadNextHighlight() is { } current && ApplyAvatar(current))
+        while (true)
         {
-            while (PaintQueue.Busy) yield return null;
+            var reading = HighlightArchive.LoadNextHighlight();
+            while (!reading.IsCompleted) yield return null;
+            if (reading.Exception is { } fault) Log.Error("A highlight could not be read", fault);
+            if (reading.IsFaulted || reading.Result is not { } current || CastOf(current) is not { } cast) break;
+            yield return ApplyAvatar(current, cast);
             for (var pass = 0; pass < Passes; pass++) yield return DoReplay(current);
         }
         Quit();
     }
 
-    /// <summary>Makes each model the man who stood in its place then. False when one of them is not of this match.</summary>
-    private bool ApplyAvatar(ShootHighlightArchiveData record)
+    /// <summary>The men of a highlight in the order of the models; null when one of them is not of this match.</summary>
+    private List<ClubPlayer>? CastOf(ShootHighlightArchiveData record)
     {
-        var starters = aiMatch.StarterPlayerCount;
+        List<ClubPlayer> cast = [];
         for (var place = 0; place < record.PlayersLength; place++)
         {
-            var (team, slot) = Math.DivRem(place, starters);
-            if (aiMatch.getPlayerByClubPlayerId(record.Players(record.PlayersLength - 1 - place)) is not { } player || player.aiMatchTeamId != team)
+            var player = aiMatch.getPlayerByClubPlayerId(record.Players(record.PlayersLength - 1 - place));
+            if (player?.aiMatchTeamId != place / aiMatch.StarterPlayerCount)
             {
                 Log.Warn("A highlight shows a player who is not of this match.");
-                return false;
+                return null;
             }
-            Dress(aiMatch.Players[team, slot], player.clubPlayer, team == 0 ? record.HomeJersey : record.AwayJersey, isFirst: slot == 0);
-            aiMatch.Players[team, slot].Owner.SetActive(slot < record.Frames(0)!.Value.Playercount(team));
+            cast.Add(player.clubPlayer);
         }
-        return true;
+        return cast;
+    }
+
+    /// <summary>Makes each model the man who stood in its place then. No frame paints more than one.</summary>
+    private IEnumerator ApplyAvatar(ShootHighlightArchiveData record, List<ClubPlayer> cast)
+    {
+        foreach (var (place, player) in cast.Index())
+        {
+            var (team, slot) = Math.DivRem(place, aiMatch.StarterPlayerCount);
+            Dress(aiMatch.Players[team, slot], player, team == 0 ? record.HomeJersey : record.AwayJersey, isFirst: slot == 0);
+            aiMatch.Players[team, slot].Owner.SetActive(slot < record.Frames(0)!.Value.Playercount(team));
+            while (PaintQueue.Busy) yield return null;
+        }
     }
 
     /// <summary>Whoever has left the pitch since has lost his role, and his model may be hidden.</summary>
