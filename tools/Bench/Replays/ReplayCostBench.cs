@@ -44,8 +44,6 @@ internal sealed class ReplayCostBench : IBenchmark
             Until(match, () => match.CurrentState == AIMatchState.Runing && !replays.Busy && Football.Library.Match is { Live: true });
             Wait(match, BuildUp);
             Until(match, () => match.CurrentState == AIMatchState.Runing && !replays.Busy);
-            // between two real goals the disk has time enough
-            TestSample.matchData!.Highlight.FinishWriting();
             EngineWork.Wait(match);
             Practice.Shoot(Football.Library.Match!, mine: goal % 2 == 0, new Vector2(40, 3), new Vector2(Football.Pitch.HalfLength, 0));
             Console.WriteLine($"match {number}, up to the replay of a goal: {Until(match, () => match.CurrentState == AIMatchState.Replay)}");
@@ -71,6 +69,8 @@ internal sealed class ReplayCostBench : IBenchmark
         {
             ScriptedPlayer.SkipScene();
             EngineWork.Wait(match);
+            // this clock would run away from the disk
+            TestSample.matchData!.Highlight.FinishWriting();
             var (start, own) = (Stopwatch.GetTimestamp(), ThreadTime.Now);
             var compiled = JitInfo.GetCompilationTime(currentThread: true);
             Loop.Tick(1 / 60f);

@@ -6,7 +6,7 @@ public sealed class KeyBindingRowTests
     public void A_row_blinks_also_when_it_is_chosen_twice_and_looks_as_before_once_it_has_its_key()
     {
         using var game = new StartedGame();
-        var window = ViewManager.Instance.OpenWindow<Win_ControllerConfig>(WindowID.Win_ControllerConfig)!;
+        var window = ViewManager.Instance.OpenWindow<Win_ControllerConfig>("UI/Windows/Win_ControllerConfig")!;
         game.Host.Run(60);
         var ground = window.Shot.Get<CutRect>()!;
         var before = (ground.top, ground.bottom, Alpha: ground.color.A);

@@ -29,6 +29,7 @@ public sealed partial class Win_ControllerConfig
         Tint(button, Color.White);
         var animator = button.Owner.AddComponentNotExist<Animator>();
         animator.clips = [ResourcesManager.Instance.Load<AnimationClip>(Twinkle)!];
+        animator.Enabled = true;
         animator.Play("twinkle");
     }
 
@@ -56,7 +57,8 @@ public sealed partial class Win_ControllerConfig
     private void EndBinding()
     {
         if (mappingButton == null) return;
-        mappingButton.Get<Animator>()?.Destroy();
+        // the same row may be chosen again within this frame
+        mappingButton.Get<Animator>()!.Enabled = false;
         mappingButton.Get<Image>()!.color = Color.White with { A = RestingAlpha };
         Tint(mappingButton, Resting);
         mappingButton = null;
