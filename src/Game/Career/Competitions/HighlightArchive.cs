@@ -45,6 +45,7 @@ public sealed class HighlightArchive(CupMatchBase match)
     public Task<ShootHighlightArchiveData?> LoadNextHighlight()
     {
         var path = savePath;
+        if (!Writing && !File.Exists(path)) return Task.FromResult<ShootHighlightArchiveData?>(null);
         var reading = writing.ContinueWith(_ => ReadNext(path), TaskScheduler.Default);
         // a fault is for the caller, not for whoever uses the file next
         writing = Task.WhenAny(reading);
