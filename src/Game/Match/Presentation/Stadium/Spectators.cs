@@ -70,7 +70,8 @@ public sealed class Spectators : MatchListener
         var flag = new RenderTexture(FlagWidth, FlagHeight, depthBits: 0) { Mips = true };
         var channels = new[] { first, second, first }.SelectMany(static c => new[] { c.R, c.G, c.B, 1 });
         var bands = new Texture2D(1, 3, [.. channels.Select(static part => (byte)(part * 255))]) { Smooth = false };
-        var sign = team?.flag.OrgSprite;
+        Sprite? sign = null;
+        team?.flag.MakeImage(shown => sign = shown);
         Draw.Begin(flag);
         Draw.Texture(bands, new(0, 0, FlagWidth, FlagHeight), new(0, 0, 1, 1), blend: Blend.Replace);
         if (sign != null) StadiumDecoration.DrawSprite(sign, team!.id < TeamDataManager.FirstClub ? new(0, 0, FlagWidth, FlagHeight) : CrestPlace(sign));
