@@ -114,6 +114,13 @@ internal sealed class KilledGame(string folder, string kind)
     /// <summary>The result, and all that a second settlement would count twice.</summary>
     private void TellResult()
     {
+        // a cup that he has lost is gone at the next start
+        if (kind == Moment.Cup && FACupManager.Instance.singleCupMode.TrueForAll(static cup => cup.IsFinish()))
+        {
+            Write(Kind.Result, "knocked out");
+            if (Directory.EnumerateFiles(folder, "last_match.dat", SearchOption.AllDirectories).Any()) Write(Kind.Error, "a snapshot is left");
+            return;
+        }
         var fixture = Fixtures[EasySave.GetInt("killed_fixture")];
         var played = Fixtures.Count(static each => each is { isFinished: true, UserTeam: not null });
         var injured = fixture.UserTeam!.Players.Count(static player => player.IsInjury);

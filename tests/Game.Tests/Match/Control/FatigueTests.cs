@@ -15,6 +15,9 @@ public sealed class FatigueTests
         using var game = new PlayedMatch();
         var controller = game.StartFriendly(home, away);
         game.Until(() => controller.ClearReady);
+        // the day's form is drawn by the clock, and would make another match of it whenever loading takes a frame more
+        var luck = new Rng(1);
+        foreach (var player in controller.inGamePlayers.SelectMany(static team => team)) player.clubPlayer.playerState = ClubPlayer.DrawState(luck);
         var config = controller.InitMatchConfig();
         config.ConfigString += FormattableString.Invariant($"""
 
