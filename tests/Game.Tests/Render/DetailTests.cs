@@ -66,6 +66,24 @@ public sealed class DetailTests : IDisposable
         Assert.Equal("player_head_lod0 uniform_lod0 skin_lod0", Shown);
     }
 
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(40, true)]
+    public void A_cutscene_is_focused_on_its_man_and_a_wide_view_is_sharp_all_over(float metres, bool wide)
+    {
+        Template.Use(typeof(PlayerRender).Assembly);
+        camera.Transform.Position = new Vector3(0, 1.3f, 0);
+        camera.Owner.Add<AutoGraphicQuality>().OnGraphicLevelChanged(5, applyExpensiveChanges: false);
+        camera.Get<AutoGraphicQuality>()!.AutomaticQuality = false;
+        var blur = camera.Owner.Add<FastDepthOfField>();
+        camera.Owner.Add<FocusPuller>();
+        // the others stand behind him, and behind the camera
+        foreach (var place in (Vector3[])[new(0, 0, metres + 20), new(.5f, 0, metres), new(0, 0, -1)])
+            Assets.Load<SceneObject>("Assets/Models/player2021/Team_1")!.Clone().Transform.Position = place;
+        host.Run(1);
+        Assert.Equal((metres, wide), (blur.focusDistance, blur.focusRange > 100));
+    }
+
     [Fact]
     public void The_light_of_a_stadium_goes_with_it()
     {

@@ -33,6 +33,31 @@ public sealed class PortraitTests : IDisposable
     }
 
     [Fact]
+    public void Another_look_under_the_same_id_gets_another_portrait()
+    {
+        Ask(players.Take(1));
+        Wait(1);
+        players[0].Apperance.hairColor++;
+        Ask(players.Take(1));
+        Wait(2);
+        players[0].Apperance.hairColor--;
+        Assert.NotEqual(made[0].Cell, made[1].Cell);
+    }
+
+    [Fact]
+    public void A_player_who_cannot_be_dressed_takes_no_cell_and_spoils_no_other()
+    {
+        Ask(players.Take(3));
+        // his files were asked for already; a colour that no table has fails only when he is dressed
+        var colour = players[1].Apperance.hairColor;
+        players[1].Apperance.hairColor = -1;
+        Wait(2);
+        players[1].Apperance.hairColor = colour;
+        game.Host.Expect($"player {players[1].id}");
+        Assert.Equal([(players[0].id, 0), (players[2].id, .125f)], made.Select(static m => (m.Player, m.Cell.X)));
+    }
+
+    [Fact]
     public void A_receiver_that_fails_leaves_no_other_without_its_picture()
     {
         ProfilePicGenerater.Instance.GetProfilePic(players[0], static (_, _) => throw new InvalidOperationException("gone"));
