@@ -31,7 +31,7 @@ internal sealed unsafe class SdlMouse(SdlWindow window)
         touching = e.down;
         Show();
         state.Move(Finger, Pixel(e.x, e.y));
-        state.Press(Finger, touching);
+        state.Press(Finger, touching, isSecond: e.clicks == 2);
     }
 
     /// <summary>It left the window; with a pressed button the drag goes on outside.</summary>

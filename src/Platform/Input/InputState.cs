@@ -48,11 +48,12 @@ public sealed class InputState
         Events.Add(new InputEvent(InputKind.Move, finger, position));
     }
 
-    public void Press(int finger, bool isDown)
+    /// <param name="isSecond">The system takes it for the second half of a double click.</param>
+    public void Press(int finger, bool isDown, bool isSecond = false)
     {
         if (isDown) touches.Press(finger, Place(finger));
         else touches.Release(finger);
-        Events.Add(new InputEvent(isDown ? InputKind.Press : InputKind.Release, finger, Place(finger)));
+        Events.Add(new InputEvent(isDown ? InputKind.Press : InputKind.Release, finger, Place(finger), IsSecond: isSecond));
     }
 
     /// <summary>The right mouse button went down in this frame. It stands for no finger and no key.</summary>

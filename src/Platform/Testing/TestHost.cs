@@ -8,6 +8,8 @@ namespace Platform;
 /// </summary>
 public class TestHost : IDisposable
 {
+    private const int FramesBetweenClicks = 14;
+
     private static readonly DateTime Start = new(2026, 8, 1, 12, 0, 0);
 
     private readonly List<string> errors = [];
@@ -72,6 +74,15 @@ public class TestHost : IDisposable
         MoveTo(point);
         Press(true);
         Press(false);
+    }
+
+    /// <summary>Clicks a widget, and a moment later whatever lies at its place by then.</summary>
+    public void DoubleClick(SceneObject widget)
+    {
+        Click(widget);
+        for (var i = 0; i < FramesBetweenClicks; i++) Tick();
+        Press(down: true, isSecond: true);
+        Press(down: false);
     }
 
     /// <summary>What a click at this pixel would meet.</summary>
@@ -171,9 +182,9 @@ public class TestHost : IDisposable
         Tick();
     }
 
-    private static void Press(bool down)
+    private static void Press(bool down, bool isSecond = false)
     {
-        Input.State.Press(0, down);
+        Input.State.Press(0, down, isSecond);
         Tick();
     }
 

@@ -10,6 +10,9 @@ internal sealed class PointerRouter(int id)
 
     public Pointer Pointer { get; } = new() { Id = id };
 
+    /// <summary>The focus scope, that is the top window, at the last press.</summary>
+    public SceneObject? PressedIn { get; private set; }
+
     public void Move(Vector2 to)
     {
         var p = Pointer;
@@ -31,6 +34,7 @@ internal sealed class PointerRouter(int id)
         LookBelow();
         (p.Start, p.Delta, p.UseThreshold, p.Dragging) = (p.Position, Vector2.Zero, true, false);
         pressedOver = p.Over;
+        PressedIn = Focus.Scope;
         p.Clicked = UiHit.Handler<IPointerClick>(p.Over);
         p.Pressed = UiHit.Handler<IPointerDown>(p.Over) ?? p.Clicked;
         p.Dragged = UiHit.Handler<IDrag>(p.Over);

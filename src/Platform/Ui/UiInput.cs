@@ -32,10 +32,7 @@ internal static class UiInput
                 Router(e.Code).Move(e.Place);
                 break;
             case InputKind.Press:
-                Focus.Visible = false;
-                Router(e.Code).Press();
-                InputField.Leave(Router(e.Code).Pointer.Over);
-                Focus.Follow(Router(e.Code).Pointer.Over);
+                Press(Router(e.Code), e.IsSecond);
                 break;
             case InputKind.Release:
                 Release(e.Code);
@@ -52,6 +49,16 @@ internal static class UiInput
 
     private static PointerRouter Router(int finger) =>
         Routers.TryGetValue(finger, out var router) ? router : Routers[finger] = new PointerRouter(finger);
+
+    private static void Press(PointerRouter router, bool isSecond)
+    {
+        Focus.Visible = false;
+        // the first half of a double click has led to another window, which the user has not seen yet
+        if (isSecond && router.PressedIn != Focus.Scope) return;
+        router.Press();
+        InputField.Leave(router.Pointer.Over);
+        Focus.Follow(router.Pointer.Over);
+    }
 
     private static void Release(int finger)
     {

@@ -103,11 +103,37 @@ public sealed class CareerSetupTests : IDisposable
     }
 
     [Fact]
+    public void The_hidden_button_of_the_setup_asks_before_it_leads_to_the_clubs()
+    {
+        Views.OpenWindow<Win_ChooseLeague>(WindowID.Win_Choose_League)!.FillSimpleLeague().btnCreateNewCup.onClick.Invoke();
+        game.Host.Run(25);
+        Assert.Equal(StringLoader.Instance.GetString("archive_tip"), game.Host.TextOf("Win_Confirm/message"));
+        keys.Use("Win_Confirm/btnOk");
+        Assert.Equal("Win_Choose_LeagueClub", Top);
+    }
+
+    [Fact]
+    public void An_edited_logo_shows_in_its_own_shape_while_a_career_is_set_up()
+    {
+        var wide = new Texture2D(2, 1, new byte[8]);
+        foreach (var rules in FACupManager.Instance.AllRules) rules.icon.Save([], wide);
+        keys.Use($"{Menu}/League");
+        keys.Use($"{Setup}/btnContinue");
+        var cups = Views.WinRoot.GetAll<CupItem>().FindAll(static cup => cup.icon.sprite != null);
+        Assert.NotEmpty(cups);
+        Assert.All(cups, cup => Assert.Equal((wide, new Vector2(56, 28)), (cup.icon.sprite!.Texture, cup.icon.Rect.Size)));
+    }
+
+    [Fact]
     public void The_reward_of_a_video_ends_a_careers_match_and_its_round()
     {
         var match = Begun(isMaster: false).GetCurrentDayMatch()!;
+        ADMobSDK.Instance.LoadRewardAdH();
         Win_Prematch.Open(match, closeOther: true);
-        Views.GetCurrentWindow()!.Get<RewardWithVideo>()!.OnVideoSucceed.Invoke();
+        var prematch = (Win_Prematch)Views.GetCurrentWindow()!;
+        Assert.False(prematch.btnSkipMatch.Owner.Active || prematch.btnSkipMatch2.Owner.Active);
+        prematch.btnSkipMatch.onClick.Invoke();
+        game.Host.Until(static () => Top == "Win_FakeMatchResult");
         Assert.All(match.MatchManager.GetMatchByRound(match.round), static one => Assert.True(one.isFinished));
         Assert.False(Views.IsWindowOpen(WindowID.Win_Prematch));
     }
@@ -141,13 +167,15 @@ public sealed class CareerSetupTests : IDisposable
     }
 
     [Fact]
-    public void The_rounds_of_a_league_lead_to_its_next_match()
+    public void A_league_that_begins_again_keeps_the_users_team_and_its_rounds_lead_to_the_first_match()
     {
         var league = League();
-        Views.OpenWindow(WindowID.Win_LeagueRound, parameter: league);
+        var team = league.UserTeamData!.id;
+        Views.OpenWindow<Win_CompetitionResult>(WindowID.Win_CompetitionResult)!.Fill(league, league.GetNextMatch()!).btnRestar.onClick.Invoke();
         game.Host.Run(25);
+        Assert.Equal(("Win_LeagueRound", team), (Top, league.archive.UserTeamId));
         keys.Back("");
-        Assert.Equal(league.RoundName(-1), game.Host.TextOf("Win_Prematch/round"));
+        Assert.Equal(league.RoundName(1), game.Host.TextOf("Win_Prematch/round"));
     }
 
     [Theory]

@@ -56,7 +56,8 @@ public sealed class CompetitionWidgetTests : IDisposable
         board.Show([new(SmallCup.Opponent), new(SmallCup.User)], cup.UserTeamData, cup);
         var (other, own) = (board.list.Children[0], board.list.Children[1]);
         Assert.Equal((false, true), (other.Find("own")!.ActiveSelf, own.Find("own")!.ActiveSelf));
-        Assert.Equal((Color.White, other.Get<GUICommonListItem>()!.textSelectedColor), (other.Find("point")!.Get<Label>()!.color, own.Find("point")!.Get<Label>()!.color));
+        Assert.Equal(Color.White, other.Find("point")!.Get<Label>()!.color);
+        Assert.Equal(other.Get<GUICommonListItem>()!.textSelectedColor, own.Find("point")!.Get<Label>()!.color);
         Assert.Equal(["up"], Seen(other));
         Assert.Empty(Seen(own));
         board.Show([new(SmallCup.User)], cup.UserTeamData, cup);
@@ -77,7 +78,8 @@ public sealed class CompetitionWidgetTests : IDisposable
     public void A_logo_keeps_its_room_when_flags_were_shown_there()
     {
         var (used, fresh) = (Show<GUITeamIcon>("TeamIcon"), Show<GUITeamIcon>("TeamIcon"));
-        foreach (var nation in TeamDataManager.AllProtos.Where(static team => team.id is > 10_000 and < 10_040)) used.Fill(cup.TeamDataManager.GetTeamDataById(nation.id)!, true, -1);
+        foreach (var nation in TeamDataManager.AllProtos.Where(static team => team.id is > 10_000 and < 10_040))
+            used.Fill(cup.TeamDataManager.GetTeamDataById(nation.id)!, isHome: true, opp: -1);
         used.Fill(cup.UserTeamData!, true, -1);
         fresh.Fill(cup.UserTeamData!, true, -1);
         Assert.Equal(fresh.Owner.Rect.Size, used.Owner.Rect.Size);

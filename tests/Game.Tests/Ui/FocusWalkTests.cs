@@ -54,7 +54,8 @@ public sealed class FocusWalkTests : IDisposable
     private static IEnumerable<Selectable> Controls(SceneObject o)
     {
         if (!o.ActiveSelf) return [];
-        if (o.Get<Selectable>() is { IsOn: true, interactable: true, backdrop: false, mouseOnly: false } control and not Scrollbar && o.Rect.Size.X > 0) return [control];
+        if (o.Get<Selectable>() is { IsOn: true, interactable: true, backdrop: false, mouseOnly: false } control and not Scrollbar && o.Rect.Size.X > 0)
+            return [control];
         return o.Children.SelectMany(Controls);
     }
 }

@@ -70,7 +70,8 @@ public sealed class FriendlyRoadTests : IDisposable
         var opponent = hand.Unchosen(Pick);
         if (device == Hand.Device.Mouse) hand.Use(opponent);
         hand.Use(opponent);
-        Assert.Equal(device == Hand.Device.Gamepad ? "A" : "Enter", game.Host.Widget($"{Prematch}/hints/keys").Children.First(static cap => cap.ActiveSelf).GetInChildren<Label>()!.text);
+        var firstKey = game.Host.Widget($"{Prematch}/hints/keys").Children.First(static cap => cap.ActiveSelf);
+        Assert.Equal(device == Hand.Device.Gamepad ? "A" : "Enter", firstKey.GetInChildren<Label>()!.text);
         Assert.Equal(WindowID.Win_Prematch, Views.CurrentWindowId);
         Assert.NotEqual(home, Fixture.homeId);
         Assert.NotEqual(away, Fixture.awayId);

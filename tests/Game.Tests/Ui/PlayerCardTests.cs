@@ -3,7 +3,8 @@ namespace Game.Tests.Ui;
 public sealed class PlayerCardTests : IDisposable
 {
     private readonly StartedGame game = new();
-    private readonly GUIPlayer card = ResourcesManager.Instance.LoadPrefab("Assets/GameData/UI/GUI/PlayerCard")!.Clone(ViewManager.Instance.WinRoot).Get<GUIPlayer>()!;
+    private readonly GUIPlayer card =
+        ResourcesManager.Instance.LoadPrefab("Assets/GameData/UI/GUI/PlayerCard")!.Clone(ViewManager.Instance.WinRoot).Get<GUIPlayer>()!;
     private readonly ClubPlayer player;
 
     public PlayerCardTests()

@@ -31,13 +31,4 @@ public sealed class Win_Confirm : WindowBase
 
     /// <summary>Shows a text with one button.</summary>
     public static void Tell(string textId) => ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm)?.Fill(textId, "ok", "cancel");
-
-    /// <summary>For parts of the game that are not built yet.</summary>
-    public static void TellLater() => ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm)?.Fill("later_tip", "ok", "cancel");
-
-    public static void OpenOrTellLater(string window)
-    {
-        if (ResourcesManager.Instance.IsFileExist($"{ViewManager.baseDir}{window}.prefab")) ViewManager.Instance.OpenWindow(window);
-        else TellLater();
-    }
 }

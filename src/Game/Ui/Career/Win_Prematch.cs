@@ -14,6 +14,10 @@ public sealed partial class Win_Prematch : WindowBase, IShowsEdits
     private const float WidestName = 400;
 
     public Button BtnPlay = null!, btn_quit = null!, btnSetting = null!, btn_info = null!, btn_formation = null!;
+
+    /// <summary>A video ends the match unplayed. They stay hidden: the offer is made in the stadium.</summary>
+    public Button btnSkipMatch = null!, btnSkipMatch2 = null!;
+
     public BackOrHome quitFace = null!;
     public Button btnChooseMyTeam = null!, btnChooseOppTeam = null!, btnHomeJersey = null!, btnAwayJersey = null!;
     public SceneObject UI_home = null!, UI_away = null!, matchInfoPanel = null!, mask = null!, WomenWorldCup = null!, StateTip = null!;

@@ -91,14 +91,18 @@ public sealed class Win_CompetitionResult : WindowBase
         this.PressOnBackKey(back);
     }
 
-    /// <summary>A champion picks a team again; who has lost a cup tries again with the same.</summary>
+    /// <summary>A cup's champion picks a team again; everybody else tries again with the same.</summary>
     private void Restart(IMatchManager competition, int team, bool isChampion)
     {
         // the question for a rating would lie hidden below the next window
         showRating = false;
         Close();
         competition.ResetCup();
-        if (competition is League) ViewManager.Instance.OpenWindow(WindowID.Win_LeagueRound, parameter: competition);
+        if (competition is League league)
+        {
+            league.ArrangeUserTeam(team, replaceFromhead: false);
+            ViewManager.Instance.OpenWindow(WindowID.Win_LeagueRound, parameter: league);
+        }
         else if (isChampion) ViewManager.Instance.OpenWindow(WindowID.Win_Choose_LeagueClub, parameter: competition);
         else CupWindows.Draw((FACup)competition, team);
     }

@@ -51,7 +51,11 @@ public abstract class CareerHub : WindowBase, IShowsEdits
         base.OnClose();
     }
 
-    public virtual void ShowEdits() => ShowDay(FixtureListData.GetCurrentDay()!);
+    public virtual void ShowEdits()
+    {
+        // a hub whose season is over only waits to be replaced
+        if (!mask.ActiveSelf) ShowDay(FixtureListData.GetCurrentDay()!);
+    }
 
     public virtual void UpdateCurrentDay(Schedule schedule)
     {

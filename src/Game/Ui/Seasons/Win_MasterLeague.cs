@@ -4,6 +4,7 @@ namespace HV;
 public sealed class Win_MasterLeague : CareerHub
 {
     private const int RankingRows = 3, PayDayPageSize = 5;
+    private const float DevelopersBuff = 5;
 
     public GUIMasterLeagueTopBar topBar = null!;
     public Button btnTeamManager = null!, btnScout = null!, btnFinancial = null!, cheatBtn = null!;
@@ -151,6 +152,6 @@ public sealed class Win_MasterLeague : CareerHub
             return;
         }
         Close();
-        MatchSkip.Simulate(nextMatch);
+        MatchSkip.Simulate(nextMatch, DevelopersBuff);
     }
 }

@@ -1,7 +1,7 @@
 namespace HV;
 
 /// <summary>Every competition that the user plays this season, one to a tab. A career is entered through it.</summary>
-public sealed class Win_SeasonInfo : WindowBase
+public sealed class Win_SeasonInfo : WindowBase, IShowsEdits
 {
     public Win_GroupStageInfo CupGroup = null!;
     public Win_MatchResults CupKnockout = null!;
@@ -20,6 +20,7 @@ public sealed class Win_SeasonInfo : WindowBase
 
     private BannerHelper bannerHelper;
     private Action? nextAction;
+    private List<IMatchManager> competitions = [];
 
     /// <param name="parameter">The calendar of a level.</param>
     public override void OnOpen(object? parameter)
@@ -32,9 +33,11 @@ public sealed class Win_SeasonInfo : WindowBase
         topBar.Owner.SetActive(career.IsMasterLeague);
         if (career.IsMasterLeague) topBar.Fill(career.UserTeam!, career.financialManager!);
         OfferWay(isOnward: false);
-        var competitions = CompetitionTab.CompetitionsOf(level);
-        CompetitionTab.ShowAll(toggles, competitions, tab => Show(competitions[tab]));
+        competitions = CompetitionTab.CompetitionsOf(level);
+        ShowTabs();
     }
+
+    public void ShowEdits() => ShowTabs();
 
     public Win_SeasonInfo ToFirstPage() => this;
 
@@ -72,6 +75,8 @@ public sealed class Win_SeasonInfo : WindowBase
         foreach (var page in (Component[])[CupGroup, CupKnockout, league.LeagueRound])
             page.Owner.Rect.SizeDelta = page.Owner.Rect.SizeDelta with { Y = pages.Size.Y - room };
     }
+
+    private void ShowTabs() => CompetitionTab.ShowAll(toggles, competitions, tab => Show(competitions[tab]));
 
     private void Show(IMatchManager competition)
     {

@@ -7,6 +7,10 @@ public sealed class Win_ChooseLeague : WindowBase
     public CupRulesPanel rulesRoot = null!;
     public LevelFacts simpleLeagueList = null!;
     public Button btnBack = null!, btnContinue = null!;
+
+    /// <summary>Asks before it leads on. It stays hidden, as no career that is offered here has been begun.</summary>
+    public Button btnCreateNewCup = null!;
+
     public StringID kind = null!, heading = null!;
 
     private CupRules? cupSelected;
@@ -31,6 +35,8 @@ public sealed class Win_ChooseLeague : WindowBase
     public Win_ChooseLeague FillSimpleLeague() => Fill(CareerKind.Simple);
     public Win_ChooseLeague FillMasterLeague() => Fill(CareerKind.Master);
 
+    public static void ShowArchiveTip(Action nextAction) => WindowSteps.Ask("archive_tip", nextAction);
+
     /// <summary>Offers the careers that are not begun, those of the user's country first.</summary>
     internal Win_ChooseLeague Fill(CareerKind careers)
     {
@@ -44,6 +50,7 @@ public sealed class Win_ChooseLeague : WindowBase
             row.Show(StringLoader.Instance.GetString(career.Name), career.Appearance.flag, "league", () => UpdateTeamList(career, row)));
         btnBack.onClick.Add(careers.OpenSaved);
         btnContinue.onClick.Add(ChooseClub);
+        btnCreateNewCup.onClick.Add(() => ShowArchiveTip(ChooseClub));
         return this;
     }
 

@@ -17,7 +17,8 @@ public sealed class CupItem : Component
     public void Show(FACup cup, bool isLocked)
     {
         Owner.SetActive(true);
-        CompetitionLook.ShowLogo(icon, cup.CupProto.rules.icon);
+        // the longer side is that of the template, whichever logo was here before
+        FACupManager.MakeCupLogo(icon, cup, MathF.Max(icon.Rect.Size.X, icon.Rect.Size.Y));
         icon.color = isLocked ? Styles.ParseColor("faint") : Color.White;
         cupName.text = cup.Name;
         locked.SetActive(isLocked);

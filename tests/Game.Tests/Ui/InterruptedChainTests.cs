@@ -1,0 +1,145 @@
+using Support.Competitions;
+
+namespace Game.Tests.Ui;
+
+/// <summary>Neither a double click nor closing the game costs the user a step of a chain of windows.</summary>
+public sealed class InterruptedChainTests : IDisposable
+{
+    private const int MostWindows = 30;
+    private static readonly (int, int) Win = (3, 0);
+
+    private readonly DirectoryInfo folders = Directory.CreateTempSubdirectory("halvorine-chains-");
+    private StartedGame game;
+
+    public InterruptedChainTests() => game = new StartedGame(folder: Folder("played"));
+
+    private static ViewManager Views => ViewManager.Instance;
+    private static string Top => Path.GetFileName(Views.CurrentWindowId);
+    private static RegionalLeague Career => RegionalLeagueManager.Instance.LastPlayed!;
+
+    public void Dispose()
+    {
+        Stop();
+        folders.Delete(recursive: true);
+    }
+
+    [Theory]
+    [InlineData("Cup", "Choose_League ChooseYears Choose_LeagueClub CupGroup Prematch Formation")]
+    [InlineData("League", "Choose_League Choose_LeagueClub ShowCups SeasonInfo Season MatchResults Prematch")]
+    [InlineData("masterLeague", "Choose_League ChooseMasterLeagueClub NewSeasonPlayerList NewSeasonBonus NewSeasonTip SeasonInfo MasterLeague")]
+    public void A_double_click_leads_one_window_on(string mode, string windows)
+    {
+        var button = game.Host.Widget($"MainView/{mode}");
+        foreach (var window in windows.Split(' '))
+        {
+            game.Host.DoubleClick(button);
+            game.Host.Run(10, .1f);
+            Assert.Equal($"Win_{window}", Top);
+            button = window == "ChooseYears" ? game.Host.Widget("Win_ChooseYears/edition") : MainButton();
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_career_that_is_closed_in_any_window_after_its_last_match_reaches_the_same_new_season(bool isMaster)
+    {
+        var career = isMaster ? Careers.Master() : Careers.Club();
+        for (; !IsLastFixture(career); career.NextDay()) career.PlayToday(Win);
+        career.Today().RememberAsLastPlayed();
+        var last = career.Whistle(Win);
+        List<string> saves = [KeepSave()];
+        career.OnMatchExit(last.GetFakeMatchSettlementData(), isFake: false, inGame: false);
+        var reached = GoOnToNewSeason(() => saves.Add(KeepSave()));
+        Assert.True(saves.Count > 4);
+
+        foreach (var save in saves)
+        {
+            Restart(save);
+            game.Host.Click("MainView/btnContinue");
+            Assert.Equal((save, reached), (save, GoOnToNewSeason(static () => { })));
+        }
+    }
+
+    [Fact]
+    public void A_cup_that_is_closed_in_any_window_after_its_final_gives_one_title()
+    {
+        var cup = Cups.Begin(wins: 6);
+        Win_EventEntryMenu.ContinueCup(cup);
+        Views.CloseAllWindow();
+        var final = cup.Whistle(Win);
+        List<string> saves = [KeepSave()];
+        final.OnMatchFakeExit(final.GetFakeMatchSettlementData());
+        for (; Views.WindowCount > 0 && saves.Count < MostWindows; LeadOn()) saves.Add(KeepSave());
+        Assert.True(saves.Count > 4);
+
+        foreach (var save in saves)
+        {
+            Restart(save);
+            Assert.Equal((save, 1, 0), (save, HonorArchive.GetHonorsByType("worldCup")?.Count, FACupManager.Instance.singleCupMode.Count));
+        }
+    }
+
+    private static SceneObject MainButton() =>
+        Views.GetCurrentWindow()!.Owner.GetAll<Button>(inactive: false).Single(static button => button.primary).Owner;
+
+    /// <summary>The league's last round, with no cup match after it.</summary>
+    private static bool IsLastFixture(RegionalLeague career) =>
+        career.Today() is LeagueMatch match && match.round == match.MatchManager.MaxRound && career.Calendar().fACups.All(IsOver);
+
+    private static bool IsOver(FACup cup) => cup.UserTeamData == null || cup.IsFinish();
+
+    /// <summary>Answers with what the old season has left him with.</summary>
+    private string GoOnToNewSeason(Action inEachWindow)
+    {
+        for (var windows = 0; Views.GetCurrentWindow() is not CareerHub || Career.GetSeasonCount() == 0; windows++)
+        {
+            Assert.True(windows < MostWindows, $"{Top} leads nowhere.");
+            inEachWindow();
+            LeadOn();
+        }
+        Assert.True(((CareerHub)Views.GetCurrentWindow()!).BtnPlay.Usable);
+        var titles = PlayerSetting.setting.Localdata.CompetitionsHonor.Keys.Order();
+        return $"{Career.SeasonYear} {Career.Calendar().Name} {Career.FinancialArchive?.Coin} {string.Join(' ', titles)}";
+    }
+
+    private void LeadOn()
+    {
+        game.Host.Run(5, .1f);
+        var window = Views.GetCurrentWindow();
+        if (window is Win_Rating) window.Close();
+        else game.Host.Click(MainButton());
+        game.Host.Until(() => Views.GetCurrentWindow() != window, maxSeconds: 60, delta: .1f);
+        game.Host.Run(5, .1f);
+    }
+
+    private string Folder(string name) => Path.Combine(folders.FullName, name);
+
+    /// <summary>What would be on the disk if the game were closed now.</summary>
+    private string KeepSave()
+    {
+        game.Host.Run(7, .1f);
+        Assert.True(SaveWriter.Finish(TimeSpan.FromSeconds(10)));
+        var name = $"{folders.GetDirectories().Length}_{Top}";
+        foreach (var file in Directory.GetFiles(Folder("played"), "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(Folder(name), Path.GetRelativePath(Folder("played"), file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        return name;
+    }
+
+    private void Restart(string save)
+    {
+        Stop();
+        game = new StartedGame(folder: Folder(save));
+    }
+
+    private void Stop()
+    {
+        Loop.Reset();
+        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        game.Dispose();
+    }
+}
