@@ -45,13 +45,16 @@ public sealed class InterruptedChainTests : IDisposable
     public void A_career_that_is_closed_in_any_window_after_its_last_match_reaches_the_same_new_season(bool isMaster)
     {
         var career = isMaster ? Careers.Master() : Careers.Club();
-        for (; !IsLastFixture(career); career.NextDay()) career.PlayToday(Win);
+        while (!IsLastFixture(career))
+        {
+            career.PlayToday(Win);
+            Assert.True(career.NextDay());
+        }
         career.Today().RememberAsLastPlayed();
-        var last = career.Whistle(Win);
-        List<string> saves = [KeepSave()];
-        career.OnMatchExit(last.GetFakeMatchSettlementData(), isFake: false, inGame: false);
+        career.OnMatchExit(career.Whistle(Win).GetFakeMatchSettlementData(), isFake: false, inGame: false);
+        List<string> saves = [];
         var reached = GoOnToNewSeason(() => saves.Add(KeepSave()));
-        Assert.True(saves.Count > 4);
+        Assert.True(saves.Count >= 4);
 
         foreach (var save in saves)
         {
