@@ -52,18 +52,25 @@ public sealed class CupRoadTests : IDisposable
     {
         var cup = Cups.Begin(WorldCup, wins: 0);
         var men = cup.UserTeamData!.Players;
-        men[3].OnInjury(ClubPlayer.InjuryType.Slight, cup);
+        men[14].OnInjury(ClubPlayer.InjuryType.Slight, cup);
         Win_EventEntryMenu.ContinueCup(cup);
         keys.Use($"{Prematch}/btn_play_tip");
+        keys.Use("Win_Injured/btnClose");
+        SwapInjuredMan();
         keys.Use("Win_Formation/btnContinue");
         Assert.Equal(StringLoader.Instance.GetString("injured_tip"), game.Host.TextOf("Win_Confirm/message"));
         keys.Use("Win_Confirm/btnOk");
 
-        (men[3].roleInTeam, men[14].roleInTeam) = (men[14].roleInTeam, men[3].roleInTeam);
-        (men[3], men[14]) = (men[14], men[3]);
+        SwapInjuredMan();
         keys.Use("Win_Formation/btnContinue");
         game.Until(static () => PlayedMatch.Match != null);
         Assert.Same(cup.GetNextMatch(), TestSample.matchData);
+
+        void SwapInjuredMan()
+        {
+            (men[3].roleInTeam, men[14].roleInTeam) = (men[14].roleInTeam, men[3].roleInTeam);
+            (men[3], men[14]) = (men[14], men[3]);
+        }
     }
 
     [Fact]
