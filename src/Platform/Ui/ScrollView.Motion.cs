@@ -94,7 +94,7 @@ public partial class ScrollView
     }
 
     /// <summary>The content was larger than the view when they were last measured.</summary>
-    protected bool ScrollingNeeded(int axis) => contentBox.Size[axis] > viewBox.Size[axis] + .01f;
+    protected internal bool ScrollingNeeded(int axis) => contentBox.Size[axis] > viewBox.Size[axis] + .01f;
 
     private void ShowBar(Scrollbar? bar, int axis)
     {

@@ -119,15 +119,22 @@ public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndD
 
     public virtual void OnScroll(Pointer p)
     {
-        if (!Ready) return;
-        EnsureLayout();
-        UpdateBoxes();
         var delta = new Vector2(p.Scroll.X, -p.Scroll.Y);
         if (vertical && !horizontal) delta = new Vector2(0, MathF.Abs(delta.X) > MathF.Abs(delta.Y) ? delta.X : delta.Y);
         else if (horizontal && !vertical) delta = new Vector2(MathF.Abs(delta.Y) > MathF.Abs(delta.X) ? delta.Y : delta.X, 0);
+        ScrollBy(delta * sensitivity);
+    }
+
+    /// <summary>Sends the content on its way; false when it is at that end already.</summary>
+    internal bool ScrollBy(Vector2 way)
+    {
+        if (!Ready) return false;
+        EnsureLayout();
+        UpdateBoxes();
         Velocity = Vector2.Zero;
-        var position = (goal ?? content.AnchoredPosition) + delta * sensitivity;
-        goal = position + Offset(position - content.AnchoredPosition);
+        var before = goal ?? content.AnchoredPosition;
+        goal = before + way + Offset(before + way - content.AnchoredPosition);
+        return Vector2.DistanceSquared(goal.Value, before) >= 1;
     }
 
     protected virtual void SetContentAnchoredPosition(Vector2 position)

@@ -150,6 +150,22 @@ public sealed class CareerHubTests : IDisposable
     }
 
     [Fact]
+    public void Arrows_scroll_the_short_table_to_both_ends_and_then_lead_on()
+    {
+        var table = Open(Careers.Club()).Owner.FindDeep("table")!;
+        var (list, keys) = (table.GetInChildren<ScrollView>()!, table.GetInChildren<ScrollFocus>()!);
+        Assert.False(keys.mouseOnly);
+        foreach (var (arrow, end) in ((int, float)[])[(Keys.Down, 0), (Keys.Up, 1)])
+        {
+            (Focus.Current, Focus.Visible) = (keys, true);
+            for (var presses = 0; presses < 10; presses++) Host.Key(arrow);
+            Host.Run(30);
+            Assert.Equal(end, list.Normalized.Y, .01f);
+            Assert.NotSame(keys, Focus.Current);
+        }
+    }
+
+    [Fact]
     public void The_three_rows_hold_the_club_between_its_neighbours()
     {
         foreach (var (count, club, rows) in ((int, int, int[])[])

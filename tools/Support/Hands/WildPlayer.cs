@@ -1,4 +1,4 @@
-namespace Game.Tests;
+namespace Support;
 
 /// <summary>
 /// Does anything at any moment: presses what it sees, often twice, plays wildly, resizes and minimises the window, plugs gamepads in and out.
