@@ -83,7 +83,7 @@ public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndD
         // with room for the ring around it
         var margin = new Vector2(FocusRing.Reach);
         var offset = Vector2.Max(Vector2.Zero, viewBox.Min - min + margin) - Vector2.Max(Vector2.Zero, max - viewBox.Max + margin);
-        if (offset == Vector2.Zero) return;
+        if (offset.LengthSquared() < .01f) return;
         Velocity = Vector2.Zero;
         goal = content.AnchoredPosition + offset + Offset(offset);
     }

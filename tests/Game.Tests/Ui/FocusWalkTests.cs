@@ -40,6 +40,8 @@ public sealed class FocusWalkTests : IDisposable
     {
         Focus.Current = from;
         game.Host.Key(arrow);
+        // a list keeps the arrows until it is at its end
+        for (var presses = 0; from is ScrollFocus && Focus.Current == from && presses < 20; presses++) game.Host.Key(arrow);
         return Focus.Current!;
     }
 

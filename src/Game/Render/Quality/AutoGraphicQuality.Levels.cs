@@ -3,7 +3,7 @@ namespace Common;
 public partial class AutoGraphicQuality
 {
     private static readonly int[] Thresholds = [10, 20, 45, 80, 120];
-    private static readonly string[] StadiumShaders = ["Halvorine/Stadium Diffuse", "Halvorine/Stadium Diffuse Detail"];
+    private static readonly string[] StadiumShaders = ["Halvorine/Stadium Diffuse", "Halvorine/Stadium Diffuse Detail", "Halvorine/Stadium Wall"];
 
     private static int _WindowWidth, _WindowHeight;
 
