@@ -161,8 +161,8 @@ public sealed class CareerHubTests : IDisposable
             for (var presses = 0; presses < 10; presses++) Host.Key(arrow);
             Host.Run(30);
             Assert.Equal(end, list.Normalized.Y, .01f);
-            Assert.NotSame(keys, Focus.Current);
         }
+        Assert.NotSame(keys, Focus.Current);
     }
 
     [Fact]

@@ -7,6 +7,9 @@ public sealed class PlayerEventPanel : Component
 {
     private const int FirstClubId = 20000;
 
+    /// <summary>A scorer's banner is low and small, since he may slide on his knees behind it.</summary>
+    private const float ScorerHeight = 14, ScorerScale = .68f;
+
     public GUITeamIcon icon = null!;
     public GUIPlayer PlayerCard = null!;
     public Label name = null!, playerName = null!;
@@ -35,5 +38,8 @@ public sealed class PlayerEventPanel : Component
         Text.SetActive(card == FoulType.None && text.Length > 0);
         redCard.SetActive(card == FoulType.Red);
         yellowCard.SetActive(card == FoulType.Yellow);
+        if (!Text.ActiveSelf) return;
+        Owner.Rect.AnchoredPosition = new Vector2(0, ScorerHeight);
+        Owner.Transform.LocalScale = new Vector3(ScorerScale, ScorerScale, 1);
     }
 }
