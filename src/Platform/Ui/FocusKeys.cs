@@ -76,7 +76,8 @@ internal static class FocusKeys
         pressed = null;
         if (!control.Alive()) return;
         Pointer().Forward<IPointerUp>(control.Owner);
-        if (control.Usable) Pointer().Forward<IPointerClick>(control.Owner);
+        // a window may have come over it while the key was held
+        if (control.Usable && Focus.IsInScope(control)) Pointer().Forward<IPointerClick>(control.Owner);
     }
 
     private static Pointer Pointer() => (presser ??= new PointerRouter(-1)).Pointer;

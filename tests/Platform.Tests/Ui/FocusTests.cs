@@ -90,6 +90,18 @@ public sealed class FocusTests : UiTest
     }
 
     [Fact]
+    public void A_control_that_a_window_covered_while_enter_was_held_is_not_clicked()
+    {
+        Focus.Current = Add("go", Root, 0, 0);
+        Input.State.Key(Keys.Enter, true);
+        Frames(2);
+        Focus.Scope = Box("window", Root, 0, 0, 500, 500);
+        Input.State.Key(Keys.Enter, false);
+        Frames(2);
+        Assert.Empty(clicked);
+    }
+
+    [Fact]
     public void An_arrow_held_since_play_moves_nothing_until_it_was_let_go()
     {
         var (resume, quit) = (Add("resume", Root, 0, 0), Add("quit", Root, 200, 0));
