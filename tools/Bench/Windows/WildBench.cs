@@ -1,3 +1,5 @@
+using Common;
+
 namespace Bench.Windows;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace Bench.Windows;
 /// </summary>
 internal sealed class WildBench : IBenchmark
 {
+    private const int TrailLength = 60;
+
     public string Name => "wild";
 
     public void Run(string[] args)
@@ -20,6 +24,7 @@ internal sealed class WildBench : IBenchmark
         host.Until(static () => HV.Halvorine.GameReady, 60);
         host.Run(30);
         var evening = new WildEvening(host, mode, seed, skipped / 100f);
+        TellWindowsBeforeErrors();
         try
         {
             for (var end = Clock.Real + 60 * minutes; Clock.Real < end;) evening.Act();
@@ -28,5 +33,18 @@ internal sealed class WildBench : IBenchmark
         {
             Console.WriteLine(string.Join(", ", evening.Visits.Select(static visit => $"{visit.Key} {visit.Value}")));
         }
+    }
+
+    private static void TellWindowsBeforeErrors()
+    {
+        List<string> trail = [];
+        ViewManager.Instance.OnWindowOpen.AddListener(window => trail.Add($"{Clock.Frame} +{Path.GetFileName(window)}"));
+        ViewManager.Instance.OnWindowClose.AddListener(window => trail.Add($"{Clock.Frame} -{window}"));
+        Log.Written += (level, _) =>
+        {
+            if (level != LogLevel.Error || trail.Count == 0) return;
+            Console.WriteLine($"Windows before it, by frame: {string.Join(", ", trail.TakeLast(TrailLength))}");
+            trail.Clear();
+        };
     }
 }
