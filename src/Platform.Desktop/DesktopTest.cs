@@ -26,6 +26,7 @@ public sealed class DesktopTest : TestHost
         if (window == null) window = new SdlWindow("Pictures", 64, 64, hidden: true);
         else window.Take();
         gpu ??= new GlGpu(window);
+        gpu.PosesFigures = gpu.Info.Software;
         return new DesktopTest(host(window), gpu);
     }
 

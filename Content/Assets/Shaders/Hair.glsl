@@ -70,7 +70,7 @@ in vec2 lightAndDensity;
 // a band of light across the strands, shifted along them
 float Shine(vec3 along, vec3 n, vec3 middle, float shift, float sharp) {
     float c = dot(normalize(along + n * shift), middle);
-    return pow(sqrt(max(1.0 - c * c, 0.0)), sharp);
+    return Peak(1.0 - c * c, sharp * 0.5);
 }
 
 void main() {

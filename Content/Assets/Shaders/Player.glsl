@@ -1,5 +1,6 @@
-//! name Hv/Player queue 2000 blend material cull off keywords PLAYER_AMBIENT_COLOR PLAYER_FIELD_LIGHTMAP
-// Skin, cloth, boots and eyes. Vertex colour: red = light that reaches the place, green = shine.
+//! name Hv/Player queue 1980 blend material cull off keywords PLAYER_AMBIENT_COLOR PLAYER_FIELD_LIGHTMAP
+// Skin, cloth, boots and eyes; drawn before the stadium, which then costs nothing behind them.
+// Vertex colour: red = light that reaches the place, green = shine.
 uniform sampler2D _MainTex;
 uniform vec4 _Color = vec4(1);
 uniform float _Gloss = 0.08;   // cloth 0.06, skin 0.15, boots 0.8, eyes 1
@@ -34,15 +35,16 @@ void main() {
     vec3 n = normalize(normal), eye = normalize(_Eye.xyz - position);
     if (!gl_FrontFacing) n = -n;
     vec3 wrap = mix(vec3(0.08), vec3(0.42, 0.33, 0.29), _Skin);
-    vec3 light = FigureAmbient(n, position) * open, sparkle = vec3(0);
+    vec3 direct = vec3(0), sparkle = vec3(0);
     for (int i = 0; i < 4; i++) {
         vec3 l = _LightDirs[i].xyz;
-        vec3 lit = clamp((dot(n, l) + wrap) / (1.0 + wrap), 0.0, 1.0);
-        light += _LightColors[i].rgb * lit * mix(0.45, 1.0, open);
-        sparkle += _LightColors[i].rgb * pow(max(dot(n, normalize(l + eye)), 0.0), mix(12.0, 60.0, _Gloss));
+        float facing = dot(n, l), mirrored = (facing + dot(n, eye)) * inversesqrt(2.001 + 2.0 * dot(l, eye));
+        direct += _LightColors[i].rgb * max(facing + wrap, 0.0);
+        sparkle += _LightColors[i].rgb * Peak(mirrored, mix(12.0, 60.0, _Gloss));
     }
+    vec3 light = FigureAmbient(n, position) * open + direct / (1.0 + wrap) * mix(0.45, 1.0, open);
     vec3 surface = ToLight(t.rgb * _Color.rgb) * (1.2 - 0.3 * _Skin);
-    float slant = 1.0 - max(dot(n, eye), 0.0), edge = pow(slant, 3.5) * _Rim * clamp(n.y + 0.45, 0.0, 1.0);
+    float slant = 1.0 - max(dot(n, eye), 0.0), edge = slant * slant * slant * (0.5 + 0.5 * slant) * _Rim * clamp(n.y + 0.45, 0.0, 1.0);
     // far figures are a few pixels wide and lit from the camera's side: bright fronts and dark flanks keep them round and part them from the grass
     // (a picture without perspective has its eye beyond all stadiums, and shows them from near)
     float away = distance(_Eye.xyz, position), far = away > 1e4 ? 0.0 : clamp(away * 0.05 - 0.5, 0.0, 1.0);

@@ -10,6 +10,9 @@ public sealed class NearModels : Component
     /// <summary>Metres at the usual field of view; a longer lens reaches farther.</summary>
     private const float Reach = 15, UsualFov = 45;
 
+    /// <summary>Farther away most triangles of a near model are smaller than a pixel, and each costs a processor that draws as much as a dozen.</summary>
+    private const float ReachWithoutCard = 9;
+
     /// <summary>A man at the limit must not flicker between his models.</summary>
     private const float KeepFactor = 1.15f;
 
@@ -55,13 +58,13 @@ public sealed class NearModels : Component
     private void FindClose()
     {
         everybody ??= [.. Owner.Scene!.Roots.SelectMany(static root => root.GetAll<PlayerRender>())];
-        var reach = Reach * MathF.Max(1, UsualFov / lens.fov);
+        var reach = (Loop.Gpu.Info.Software ? ReachWithoutCard : Reach) * MathF.Max(1, UsualFov / lens.fov);
         close.Clear();
         foreach (var man in everybody)
         {
-            if (!man.Alive() || !man.IsSeen || !man.Owner.Active) continue;
+            if (!man.Alive() || !man.Owner.Active) continue;
             var distance = Vector3.Distance(man.Transform.Position, Transform.Position) / (man.WantsNear ? KeepFactor : 1);
-            if (distance <= reach) close.Add((man, IsInPicture(man) ? distance : reach + distance));
+            if (distance <= reach && man.IsSeen) close.Add((man, IsInPicture(man) ? distance : reach + distance));
         }
         close.Sort(static (a, b) => a.Rank.CompareTo(b.Rank));
         if (close.Count > Most) close.RemoveRange(Most, close.Count - Most);

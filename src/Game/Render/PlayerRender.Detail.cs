@@ -28,7 +28,11 @@ public partial class PlayerRender
     protected override void Awake()
     {
         foreach (var body in bodyRenders) body.Enabled = false;
-        foreach (var body in Bodies) Owner.Find(body)?.AddComponentNotExist<CastPlaneShadow>();
+        foreach (var body in Bodies.Select(Owner.Find))
+        {
+            body?.AddComponentNotExist<CastPlaneShadow>();
+            body?.Get<Renderer>()?.Closed = true;
+        }
     }
 
     /// <summary>Shows the figure made for looks from near, as soon as it is painted, or the light one for play.</summary>
@@ -72,6 +76,11 @@ public partial class PlayerRender
         isNear = near;
         foreach (var body in Bodies) Owner.Find(body)?.SetActive(IsShown(body));
         if (hairs.Alive()) hairLooks?.Show(isNear);
+        if (!near || !Loop.Gpu.Info.Software) return;
+        // a processor that draws takes his shadow from the far model
+        var far = Near("body_lod3");
+        Near("body_lod1")?.Rough = far;
+        Near("head_lod1")?.Rough = far;
     }
 
     private bool IsShown(string body) =>

@@ -11,14 +11,16 @@ public sealed partial class GlGpu
 
     public unsafe void Draw(in DrawCall call)
     {
-        if (call.Mesh.Vertices.Length == 0 || programs.Use(call.Mat, call.Pass, call.Bones != null) is not { } program) return;
+        var (posed, driversBones) = PosesFigures ? (call.Bones, null) : ((Matrix4x4[]?)null, call.Bones);
+        if (call.Mesh.Vertices.Length == 0 || programs.Use(call.Mat, call.Pass, driversBones != null) is not { } program) return;
         programs.Set(program, call.Mat, call.Block);
-        if (call.Bones != null) bones.Set(call.Bones);
+        if (driversBones != null) bones.Set(driversBones);
         var world = call.World;
         gl.UniformMatrix4(program.World, 1, false, (float*)&world);
-        Apply(call.Mat, call.Pass, call.Block);
+        Apply(call.Mat, call.Pass, call.Block, call.Closed && Info.Software);
         state.SetClip(call.Clip);
-        Twin(call.Mesh).Draw(call.Mesh, call.Sub);
+        if (posed != null) Twin(call.Mesh).DrawPosed(call.Mesh, call.Sub, posed, skins);
+        else Twin(call.Mesh).Draw(call.Mesh, call.Sub);
     }
 
     public void DrawUi(UiDrawList list, int firstBatch, int count)
@@ -111,7 +113,7 @@ public sealed partial class GlGpu
         return new RectInt(x, y, (int)MathF.Ceiling(box.Max.X) - x, (int)MathF.Ceiling(box.Max.Y) - y);
     }
 
-    private void Apply(Material material, int pass, PropertyBlock? block)
+    private void Apply(Material material, int pass, PropertyBlock? block, bool frontsOnly)
     {
         var how = material.Shader.Passes[pass];
         var faded = Fade.Of(material, block) < 1;
@@ -119,7 +121,7 @@ public sealed partial class GlGpu
             state.SetBlend(source.Numbers.X == 1 && target.Numbers.X == 0 ? Blend.Replace : Blend.Over, (int)source.Numbers.X, (int)target.Numbers.X);
         else state.SetBlend(faded ? Blend.Over : how.Blend);
         state.SetDepth(how.DepthTest, how.DepthWrite && !faded);
-        state.SetCull(how.Cull);
+        state.SetCull(frontsOnly ? Cull.Back : how.Cull);
         state.SetOnce(how.Once);
     }
 

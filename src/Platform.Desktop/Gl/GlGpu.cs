@@ -16,11 +16,13 @@ public sealed partial class GlGpu : IGpu
     private readonly GlCompute compute;
     private readonly GlScene scene;
     private readonly GlBones bones;
+    private readonly GlSkins skins;
     private readonly GlQuads quads;
     private readonly GlFineCut fine;
     private readonly GlEdges edges;
     private readonly GlOutlines outlines;
     private RenderTexture picture = FramePicture.Screen;
+    private Matrix4x4 lens;
     private nint lastShown;
     private long freed;
     private int framesToReturn;
@@ -36,6 +38,7 @@ public sealed partial class GlGpu : IGpu
         var name = gl.GetStringS(StringName.Renderer) ?? "";
         var software = SoftwareNames.Any(n => name.Contains(n, StringComparison.OrdinalIgnoreCase));
         Info = new GpuInfo(name, gl.GetStringS(StringName.Version) ?? "", (major, minor).CompareTo((4, 3)) >= 0, largest, software);
+        PosesFigures = software;
         if (software) DriverMemory.ReturnPictures();
         state = new GlState(gl);
         textures = new GlTextures(gl, twins, software);
@@ -43,6 +46,7 @@ public sealed partial class GlGpu : IGpu
         scene = new GlScene(gl);
         compute = new GlCompute(gl, twins, textures);
         bones = new GlBones(gl);
+        skins = new GlSkins(gl);
         quads = new GlQuads(gl);
         fine = new GlFineCut(gl);
         edges = new GlEdges(gl, state, textures);
@@ -52,15 +56,19 @@ public sealed partial class GlGpu : IGpu
 
     public GpuInfo Info { get; }
 
+    /// <summary>Skins are moved by their bones here and not by the shaders, which is quicker without a graphics card.</summary>
+    public bool PosesFigures { get; set; }
+
     /// <summary>What it holds: textures, targets, meshes and buffers.</summary>
     public IEnumerable<(string Kind, int Count, long Bytes)> Held => twins.Count();
 
     public void Begin(RenderTexture? target, in Matrix4x4 view, in Matrix4x4 projection)
     {
-        picture = target ?? FramePicture.Screen;
+        (picture, lens) = (target ?? FramePicture.Screen, projection);
         textures.Target(picture).Use();
         scene.Set(view, projection, picture.Width, picture.Height);
         state.Forget();
+        skins.Forget();
         state.SetClip(null);
     }
 
@@ -81,9 +89,9 @@ public sealed partial class GlGpu : IGpu
         gl.Clear(what);
     }
 
-    public void Soften(ReadOnlySpan<RectInt> areas)
+    public void Soften(ReadOnlySpan<SoftArea> areas)
     {
-        outlines.Soften(picture, areas);
+        outlines.Soften(picture, areas, lens);
         programs.Forget();
     }
 

@@ -20,13 +20,38 @@ internal sealed class GlMesh(GL gl) : IGlTwin
     private readonly uint array = gl.GenVertexArray(), corners = gl.GenBuffer(), indices = gl.GenBuffer();
     private (int First, int Count)[] subs = [];
     private int version = -1, total;
+    private bool posed;
 
     public long Bytes { get; private set; }
 
-    public unsafe void Draw(Mesh mesh, int sub)
+    public void Draw(Mesh mesh, int sub)
+    {
+        Bind(mesh);
+        if (posed) Describe();
+        posed = false;
+        Draw(sub);
+    }
+
+    /// <summary>Takes places and normals from the figures that were posed beforehand.</summary>
+    public unsafe void DrawPosed(Mesh mesh, int sub, Matrix4x4[] bones, GlSkins skins)
+    {
+        Bind(mesh);
+        var start = skins.Bind(mesh, bones);
+        var size = (uint)sizeof(GlSkins.Corner);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)start);
+        gl.VertexAttribPointer(1, 3, VertexAttribPointerType.Float, false, size, (void*)(start + sizeof(Vector4)));
+        posed = true;
+        Draw(sub);
+    }
+
+    private void Bind(Mesh mesh)
     {
         gl.BindVertexArray(array);
         if (version != mesh.Version) Upload(mesh);
+    }
+
+    private unsafe void Draw(int sub)
+    {
         var (first, count) = sub < 0 ? (0, total) : subs[sub];
         if (count > 0) gl.DrawElements(PrimitiveType.Triangles, (uint)count, DrawElementsType.UnsignedShort, (void*)(first * sizeof(ushort)));
     }
@@ -87,6 +112,7 @@ internal sealed class GlMesh(GL gl) : IGlTwin
     private unsafe void Describe()
     {
         var size = (uint)Unsafe.SizeOf<Corner>();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
         for (uint i = 0; i < 6; i++) gl.EnableVertexAttribArray(i);
         gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, size, (void*)0);
         gl.VertexAttribPointer(1, 3, VertexAttribPointerType.Float, false, size, (void*)12);

@@ -50,8 +50,9 @@ public sealed partial class Camera
             if (r.InUi || (1 << r.Owner.Layer & cull) == 0) continue;
             var bounds = r.Bounds;
             var seen = sight.Meets(bounds);
-            if (seen || DrawsAllOnce) queue.Add(r, Vector3.Transform(bounds.Center, view).Z);
-            if (seen) figures.Add(bounds, viewProjection, into);
+            var distance = Vector3.Transform(bounds.Center, view).Z;
+            if (seen || DrawsAllOnce) queue.Add(r, distance);
+            if (seen) figures.Add(bounds, distance, viewProjection, into);
         }
         DrawsAllOnce = false;
     }

@@ -20,7 +20,7 @@ public sealed class DrawQueue
         renderer.Seen = true;
         if (renderer.Shape is not { } mesh) return;
         var materials = renderer.Materials;
-        var (world, pose) = (renderer.World, renderer.Pose);
+        var (drawn, world, pose) = (mesh, renderer.World, renderer.Pose);
         for (var i = 0; i < materials.Length; i++)
         {
             var material = materials[i];
@@ -28,10 +28,11 @@ public sealed class DrawQueue
             if (faded == 0) continue;
             // one material more than the mesh has parts draws it whole once again
             var sub = i < mesh.Subs.Length ? i : -1;
+            if (i == mesh.Subs.Length && renderer.Rough is { Shape: { } rough } other) (drawn, world, pose) = (rough, other.World, other.Pose);
             for (var pass = 0; pass < material.Shader.Passes.Count; pass++)
             {
                 order.Add((Key(Queue(material, pass, faded), renderer.sortOrder, distance), calls.Count));
-                calls.Add(new DrawCall(mesh, sub, material, pass, world, pose, renderer.Block, clip));
+                calls.Add(new DrawCall(drawn, sub, material, pass, world, pose, renderer.Block, clip) { Closed = renderer.Closed });
             }
         }
     }

@@ -8,13 +8,16 @@ internal sealed class FigureAreas
     // metres: longer shadows of a low sun and those of things that hang high are left as they are
     private const float LongestShadow = 2, Highest = 1, LargestThing = 9;
 
-    private readonly List<RectInt> areas = [];
+    /// <summary>The grass behind a near figure is softened with him; the crowd beyond it shows no steps and is left as it is.</summary>
+    private const float LeastReach = 40;
 
-    public ReadOnlySpan<RectInt> All => CollectionsMarshal.AsSpan(areas);
+    private readonly List<SoftArea> areas = [];
+
+    public ReadOnlySpan<SoftArea> All => CollectionsMarshal.AsSpan(areas);
 
     public void Clear() => areas.Clear();
 
-    public void Add(Bounds figure, in Matrix4x4 viewProjection, RenderTexture picture)
+    public void Add(Bounds figure, float distance, in Matrix4x4 viewProjection, RenderTexture picture)
     {
         if (Vector3.Max(figure.Size, new(LargestThing)) != new Vector3(LargestThing)) return;
         var whole = figure.Min.Y < Highest ? WithShadow(figure) : figure;
@@ -32,7 +35,7 @@ internal sealed class FigureAreas
         }
         var covered = new RectInt((int)low.X, (int)low.Y, (int)(high.X - low.X) + 2, (int)(high.Y - low.Y) + 2);
         var area = covered.Intersect(new(0, 0, picture.Width, picture.Height));
-        if (!area.Empty) Add(area);
+        if (!area.Empty) Add(area, MathF.Max(LeastReach, 2 * distance));
     }
 
     private static Bounds WithShadow(Bounds figure)
@@ -44,16 +47,17 @@ internal sealed class FigureAreas
     }
 
     /// <summary>The parts of a figure lie over each other and count once.</summary>
-    private void Add(RectInt area)
+    private void Add(RectInt area, float reach)
     {
         for (var i = 0; i < areas.Count; i++)
         {
-            var both = areas[i].With(area);
-            if (Size(both) > Size(areas[i]) + Size(area)) continue;
-            areas[i] = both;
+            var (known, knownReach) = areas[i];
+            var both = known.With(area);
+            if (Size(both) > Size(known) + Size(area) || MathF.Abs(reach - knownReach) > LeastReach / 2) continue;
+            areas[i] = new(both, MathF.Max(reach, knownReach));
             return;
         }
-        areas.Add(area);
+        areas.Add(new(area, reach));
     }
 
     private static int Size(RectInt area) => area.Width * area.Height;

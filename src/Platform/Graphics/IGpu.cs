@@ -13,7 +13,7 @@ public interface IGpu
     void DrawUi(UiDrawList list, int firstBatch, int count);
 
     /// <summary>Softens steps along outlines in these parts of the picture that was just drawn.</summary>
-    void Soften(ReadOnlySpan<RectInt> areas) { }
+    void Soften(ReadOnlySpan<SoftArea> areas) { }
 
     void Dispatch(ComputeShader shader, int kernel, int x, int y, int z);
     void Mips(RenderTexture texture);

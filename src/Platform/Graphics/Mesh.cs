@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Platform;
 
 /// <summary>Triangles with clockwise fronts. Lists of one vertex each have the length of <see cref="Vertices"/> or are empty.</summary>
@@ -51,6 +53,7 @@ public sealed class Mesh : Twinned
         Version++;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private List<(int, Bounds)> MeasureBones()
     {
         var boxes = new Bounds?[BindPoses!.Length];

@@ -27,6 +27,12 @@ public abstract class Renderer : Component
     /// <summary>Among blended things: higher is drawn later.</summary>
     public int sortOrder { get; set; }
 
+    /// <summary>Next to nothing of its inside is ever seen, so a processor that draws leaves out the back faces.</summary>
+    public bool Closed { get; set; }
+
+    /// <summary>Stands in where further materials, such as a shadow, draw this one whole once more. It may be switched off.</summary>
+    public Renderer? Rough { get; set; }
+
     /// <summary>The box round everything it shows, in the world.</summary>
     public virtual Bounds Bounds => Shape is { } mesh ? mesh.Bounds.Transformed(World) : new(Transform.Position, Transform.Position);
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Platform;
 
 public sealed partial class SkinnedRenderer
@@ -57,6 +59,7 @@ public sealed partial class SkinnedRenderer
         return spare;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void Add(Vector3[] to, Vector3[] moves, float share)
     {
         for (var i = 0; i < Math.Min(to.Length, moves.Length); i++) to[i] += moves[i] * share;

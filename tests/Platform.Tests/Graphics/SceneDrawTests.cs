@@ -40,7 +40,7 @@ public class SceneDrawTests
         Quads.Show("board", Quads.Upright(new RectF(-6, -12, 12, 12)), Color.Black).Transform.LocalEuler = new(0, 0, 12);
         pictures.Run(1);
         Assert.Equal((0, 0), Greys());
-        Loop.Gpu.Soften([new RectInt(0, 0, 40, 80)]);
+        Loop.Gpu.Soften([new SoftArea(new RectInt(0, 0, 40, 80), Reach: 40)]);
         var (left, right) = Greys();
         Assert.InRange(left, 10, 200);
         Assert.Equal(0, right);
@@ -50,6 +50,39 @@ public class SceneDrawTests
             var p = Pixels.OfFrame();
             return (Count(0), Count(40));
             int Count(int from) => Enumerable.Range(0, 40 * 80).Count(i => p[from + i % 40, i / 40].R is > 30 and < 225);
+        }
+    }
+
+    [PictureTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Skins_of_one_mesh_each_follow_their_own_bone_whoever_poses_them(bool onProcessor)
+    {
+        using var pictures = DesktopTest.Pictures(80, 80);
+        ((GlGpu)Loop.Gpu).PosesFigures = onProcessor;
+        Quads.Eye(new(0, 0, -5), 8).background = Color.White;
+        var mesh = Quads.Upright(new RectF(-1, -1, 2, 2));
+        (mesh.Weights, mesh.BindPoses) = ([.. Enumerable.Repeat(new BoneWeight(0, 0, 0, 0, 1, 0, 0, 0), 4)], [Matrix4x4.Identity]);
+        var rigid = Quads.Show("rigid", mesh, Color.Black);
+        Transform left = Bone(-4), right = Bone(4);
+        pictures.Run(1);
+        Assert.Equal([20, 40, 60], Dark());
+        (left.Position, right.Position) = (new(-6, 0, 0), new(6, 0, 0));
+        pictures.Run(1);
+        Assert.Equal([10, 40, 70], Dark());
+
+        Transform Bone(float x)
+        {
+            var skin = new SceneObject("skin").Add<SkinnedRenderer>();
+            (skin.mesh, skin.shared, skin.bones) = (mesh, rigid.shared, [new SceneObject("bone")]);
+            skin.bones[0].Transform.Position = new(x, 0, 0);
+            return skin.bones[0].Transform;
+        }
+
+        static int[] Dark()
+        {
+            var p = Pixels.OfFrame();
+            return [.. Enumerable.Range(1, 7).Select(static i => i * 10).Where(x => p[x, 40].R < 128)];
         }
     }
 

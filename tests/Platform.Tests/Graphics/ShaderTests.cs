@@ -8,6 +8,8 @@ public class ShaderTests
     public void Every_form_of_every_shader_draws()
     {
         using var pictures = DesktopTest.Pictures(16, 16);
+        // or the forms with bones would not be compiled without a graphics card
+        ((GlGpu)Loop.Gpu).PosesFigures = false;
         var skin = Quads.Upright(new RectF(0, 0, 1, 1));
         (skin.Weights, skin.BindPoses) = (new BoneWeight[4], [Matrix4x4.Identity]);
         Loop.Gpu.Begin(null, Matrix4x4.Identity, Matrix4x4.Identity);

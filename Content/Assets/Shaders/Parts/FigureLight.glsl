@@ -5,6 +5,14 @@ uniform vec4 player_FieldLightMapUVTransform = vec4(1, 1, 0, 0);
 uniform vec4 player_FieldLightMapPosMinMax;
 
 #ifdef FRAGMENT
+// close to pow(x, sharp) for a sharp of 6 or more, without its logarithm
+float Peak(float x, float sharp) {
+    float y = clamp(1.0 - (1.0 - x) * sharp * 0.125, 0.0, 1.0);
+    y *= y;
+    y *= y;
+    return y * y;
+}
+
 vec3 FigureAmbient(vec3 normal, vec3 position) {
     vec3 light = _Ambient.rgb, shade = vec3(1);
 #ifdef PLAYER_AMBIENT_COLOR
