@@ -19,9 +19,15 @@ public static class Precompiler
     {
         try
         {
-            foreach (var type in assemblies.SelectMany(static assembly => assembly.GetTypes()))
+            Type[] types = [.. assemblies.SelectMany(static assembly => assembly.GetTypes())];
+            foreach (var type in types)
                 foreach (var method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own)))
                     if (HasCode(method)) RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            foreach (var type in types.Where(IsMadeByTemplates))
+            {
+                ComponentType.Of(type);
+                CopyPlan.Of(type);
+            }
         }
         catch (Exception e)
         {
@@ -29,6 +35,9 @@ public static class Precompiler
             Log.Warn($"Compiling ahead has stopped: {e.Message}");
         }
     }
+
+    private static bool IsMadeByTemplates(Type type) =>
+        type is { IsAbstract: false, ContainsGenericParameters: false } && type.IsSubclassOf(typeof(Component)) && type.GetConstructor([]) != null;
 
     // calls into native libraries have no body: preparing them would load libraries that this system may lack
     private static bool HasCode(MethodBase method) => !method.ContainsGenericParameters && method.GetMethodBody() != null;

@@ -8,6 +8,7 @@ public static class Assets
 {
     private static readonly ConcurrentDictionary<(AssetKind Kind, string Found), Lazy<object?>> Loaded = new();
     private static readonly ConcurrentDictionary<string, Func<string, object?>> Providers = new(StringComparer.Ordinal);
+    private static object?[] foreseen = [];
 
     /// <summary>The asset of a path; the same one at every call, null when there is none. An object comes as a sleeping template: clone it.</summary>
     public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
@@ -22,17 +23,27 @@ public static class Assets
     public static void Provide(string pathOrPrefix, Func<string, object?> make) => Providers[pathOrPrefix] = make;
 
     /// <summary>Loads on a worker thread, so that <see cref="Load{T}"/> answers at once afterwards.</summary>
-    public static AsyncOp Prepare(string path)
-    {
-        var op = new AsyncOp();
-        Background.Run(path, () => Load(AssetKind.TypeOf(path), path), _ => op.Finish());
-        return op;
-    }
+    public static AsyncOp Prepare(string path) => Prepare(AssetKind.TypeOf(path), path);
 
-    /// <summary>Loads what may be asked for later, one after the other on a worker thread. A scripted run has no such thread and waits until then.</summary>
+    /// <summary>For a path whose ending does not tell its kind.</summary>
+    public static AsyncOp Prepare<T>(string path) where T : class => Prepare(typeof(T), path);
+
+    /// <summary>
+    /// Loads what may be asked for later, one after the other on a worker thread, and keeps it from being released until the next call.
+    /// A scripted run has no such thread and waits until it is asked.
+    /// </summary>
     public static void Foresee(IReadOnlyList<string> paths)
     {
-        if (!Background.Inline) Background.Run("reading ahead", () => paths.Count(path => Load(AssetKind.TypeOf(path), path) != null), static _ => { });
+        if (Background.Inline) return;
+        var held = foreseen = new object?[paths.Count];
+        Background.Run("reading ahead", Fill, static _ => { });
+
+        int Fill()
+        {
+            var count = 0;
+            for (; count < held.Length && held == foreseen; count++) held[count] = Load(AssetKind.TypeOf(paths[count]), paths[count]);
+            return count;
+        }
     }
 
     /// <summary>Frees what nobody holds any more. Returns at once when few textures were made since the last time.</summary>
@@ -57,7 +68,15 @@ public static class Assets
     internal static void Reset()
     {
         Providers.Clear();
+        foreseen = [];
         foreach (var key in Loaded.Keys.Where(static k => k.Kind == AssetKind.Of(typeof(SceneObject)))) Loaded.TryRemove(key, out _);
+    }
+
+    private static AsyncOp Prepare(Type type, string path)
+    {
+        var op = new AsyncOp();
+        Background.Run(path, () => Load(type, path), _ => op.Finish());
+        return op;
     }
 
     // on its own, so that no reference stays on the caller's stack while memory is searched

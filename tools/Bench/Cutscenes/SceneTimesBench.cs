@@ -19,6 +19,7 @@ internal sealed class SceneTimesBench : IBenchmark
     {
         var options = SceneOptions.Parse(args);
         using var game = new WholeGame(options.Draws);
+        game.Precompiling.Join();
         List<(double Passed, double Own)> frames = [];
         var match = new StagedMatch(options.Fixture(), () =>
         {
@@ -37,8 +38,9 @@ internal sealed class SceneTimesBench : IBenchmark
             var used = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / frames.Count;
             var median = frames.Select(static frame => frame.Passed).Order().ElementAt(frames.Count / 2);
             var longest = frames.Index().MaxBy(static frame => frame.Item.Own);
-            Console.WriteLine($"{name}: {1000 / median:F0} frames a second (median), {used:F0} ms of processor time each; the main thread works at most "
-                + $"{frames.Take(Beginning).Max(static frame => frame.Own):F1} ms as it begins, {longest.Item.Own:F1} ms in frame {longest.Index}");
+            Console.WriteLine($"{name}: {1000 / median:F0} frames a second (median), {used:F0} ms of processor time each; "
+                + $"the main thread works {frames.Average(static frame => frame.Own):F1} ms, at most {frames.Take(Beginning).Max(static frame => frame.Own):F1} ms as it begins, "
+                + $"{longest.Item.Own:F1} ms in frame {longest.Index}");
         }
     }
 }

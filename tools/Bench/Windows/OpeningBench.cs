@@ -17,8 +17,10 @@ internal sealed class OpeningBench : IBenchmark
         Device.DataFolder = Directory.CreateTempSubdirectory("halvorine-").FullName;
         Loop.Start(new NullHost(1920, 1080), new NullGpu(), new NullAudio());
         GameStart.Begin();
+        var precompiling = GameStart.Precompile();
         while (!Halvorine.GameReady) Rest(1);
         Rest(MenuFrames);
+        precompiling.Join();
         foreach (var sample in args.Length > 0 ? args.Select(WindowSamples.Named) : WindowSamples.All())
             Console.WriteLine($"{sample.Name,-34} first {Cost(sample),4:F0} ms, again {Cost(sample),4:F0} ms");
         Loop.Reset();

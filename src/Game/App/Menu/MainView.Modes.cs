@@ -31,7 +31,7 @@ public sealed partial class MainView
     /// <summary>While the user looks at the menu, the windows behind it are read, with their logos and the cups' trophies.</summary>
     private static void ReadAhead() => Assets.Foresee(
     [
-        $"Assets/GameData/SpriteAtlas/{Const.SpriteAtlas2DTexture}.spriteatlas",
+        ResourcesManager.AtlasPath(Const.SpriteAtlas2DTexture),
         .. Assets.Search("UI/Windows/").Where(static path => path.Contains("/Win_", StringComparison.Ordinal)),
         .. FACupManager.Instance.singleCupModeRules.Select(static rules => TrophySlot.PathOf(rules.cupTexture)),
     ]);

@@ -31,6 +31,9 @@ public sealed class EditableSpirit(ArchivesType kind, int id, string atlasName, 
         return true;
     }
 
+    /// <summary>Reads the stock picture on another thread, for a list that is about to show many.</summary>
+    public void ReadAhead() => Assets.Prepare<Sprite>($"{atlasName}/{spriteName}");
+
     public void Save(byte[] imageBytes, Texture2D texture)
     {
         Cache[Key] = WholeOf(texture);

@@ -66,7 +66,9 @@ public sealed class ResourcesManager : Singleton<ResourcesManager>
 
     public Sprite? GetSprite(string Atlas, string name, bool localize = false) => GetSpriteAtlas(Atlas, localize)?.Get(name);
 
-    private static SpriteAtlas? LoadAtlas(string name) => Assets.Load<SpriteAtlas>($"Assets/GameData/SpriteAtlas/{name}.spriteatlas");
+    public static string AtlasPath(string name) => $"Assets/GameData/SpriteAtlas/{name}.spriteatlas";
+
+    private static SpriteAtlas? LoadAtlas(string name) => Assets.Load<SpriteAtlas>(AtlasPath(name));
 
     private IEnumerator InitializeNextFrame()
     {

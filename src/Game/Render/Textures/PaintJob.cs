@@ -12,7 +12,7 @@ internal sealed class PaintJob
     public PaintJob(PlayerRender render, ActionPlayerTextureSupplier supplier, bool? hairAtlas, bool near)
     {
         (Render, this.supplier) = (render, supplier);
-        files = [.. supplier.Files().Distinct().Select(Assets.Prepare)];
+        files = [.. supplier.Files().Union(supplier.HeadFiles()).Select(Assets.Prepare)];
         if (hairAtlas is { } shared) steps.Enqueue(() => TeamAvatarHelper.ApplySinglePlayer(render, supplier, shared, OnlyApplyLD: true));
         NeededForPlay = steps.Count > 0;
         if (near) PaintNear();

@@ -82,6 +82,11 @@ public sealed partial class TimelineMgr : MatchListener
         // painted with everybody else, so that his scene begins without a halt
         TeamAvatarHelper.ApplyOfficials([linesMenSubstitution], TestSample.matchData!.HomeJersey, TestSample.matchData.AwayJersey);
         linesMenSubstitution.SetActive(false);
+        Assets.Foresee(
+        [
+            ResourcesManager.AtlasPath(Const.SpriteAtlas2DTexture),
+            Const.SkipMatchBtnPath, Const.RestoreStaminaBtnPath, Const.BoostMoraleBtnPath, .. HoldTrophy.Files,
+        ]);
     }
 
     public override void OnMatchDestroy(IMatch match)

@@ -21,6 +21,11 @@ internal sealed class HoldTrophy : CutsceneState
         Add(Over, () => plan.Lifted.Give());
     }
 
+    /// <summary>What is read for the lifting of this match's trophy.</summary>
+    public static string[] Files => TestSample.MatchManager.Type == MatchManagerType.Friendly
+        ? []
+        : [$"{Trophies}{CompetitionLook.TrophyOf(TestSample.MatchManager)}.prefab", PlainTrophy, HoldCupIKConfigs.Path];
+
     public void Init(ChampionPlan plan, bool isWin)
     {
         this.plan = plan;
