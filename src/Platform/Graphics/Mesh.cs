@@ -28,13 +28,14 @@ public sealed class Mesh : Twinned
     internal List<(int Bone, Bounds Box)> BoneBounds => boneBounds ??= MeasureBones();
 
     /// <summary>Call after changing any of the lists.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Changed()
     {
         Version++;
         boneBounds = null;
         if (Vertices.Length == 0) return;
         var box = new Bounds(Vertices[0], Vertices[0]);
-        foreach (var v in Vertices) box = box.With(v);
+        foreach (var v in Vertices) Widen(ref box, v);
         Bounds = box;
     }
 
@@ -56,22 +57,22 @@ public sealed class Mesh : Twinned
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private List<(int, Bounds)> MeasureBones()
     {
-        var boxes = new Bounds?[BindPoses!.Length];
+        var boxes = new Bounds[BindPoses!.Length];
+        Array.Fill(boxes, new Bounds(new(float.MaxValue), new(float.MinValue)));
         for (var i = 0; i < Vertices.Length; i++)
         {
             var w = Weights![i];
-            Measure(w.Bone0, w.Weight0);
-            Measure(w.Bone1, w.Weight1);
-            Measure(w.Bone2, w.Weight2);
-            Measure(w.Bone3, w.Weight3);
-
-            void Measure(int bone, float weight)
-            {
-                if (weight <= 0) return;
-                var at = Vector3.Transform(Vertices[i], BindPoses[bone]);
-                boxes[bone] = boxes[bone]?.With(at) ?? new Bounds(at, at);
-            }
+            if (w.Weight0 > 0) Widen(ref boxes[w.Bone0], Vector3.Transform(Vertices[i], BindPoses[w.Bone0]));
+            if (w.Weight1 > 0) Widen(ref boxes[w.Bone1], Vector3.Transform(Vertices[i], BindPoses[w.Bone1]));
+            if (w.Weight2 > 0) Widen(ref boxes[w.Bone2], Vector3.Transform(Vertices[i], BindPoses[w.Bone2]));
+            if (w.Weight3 > 0) Widen(ref boxes[w.Bone3], Vector3.Transform(Vertices[i], BindPoses[w.Bone3]));
         }
-        return [.. boxes.Index().Where(static b => b.Item != null).Select(static b => (b.Index, b.Item!.Value))];
+        List<(int, Bounds)> moving = [];
+        for (var bone = 0; bone < boxes.Length; bone++)
+            if (boxes[bone].Min.X <= boxes[bone].Max.X) moving.Add((bone, boxes[bone]));
+        return moving;
     }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static void Widen(ref Bounds box, Vector3 to) => box = new(Vector3.MinNative(box.Min, to), Vector3.MaxNative(box.Max, to));
 }

@@ -57,12 +57,19 @@ public sealed partial class SceneObject
     public SceneObject? Find(string slashPath)
     {
         var o = this;
-        foreach (var name in slashPath.Split('/'))
+        foreach (var name in slashPath.AsSpan().Split('/'))
         {
-            o = o.children.Find(c => c.Name == name);
+            o = o.Child(slashPath.AsSpan(name));
             if (o == null) return null;
         }
         return o;
+    }
+
+    private SceneObject? Child(ReadOnlySpan<char> name)
+    {
+        foreach (var child in children)
+            if (name.SequenceEqual(child.Name)) return child;
+        return null;
     }
 
     /// <summary>The first object of the name: this one, then all below, depth first.</summary>

@@ -36,14 +36,24 @@ public class SceneDrawTests
     public void Outlines_are_softened_in_the_given_area()
     {
         using var pictures = DesktopTest.Pictures(80, 80);
-        Quads.Eye(new(0, 0, -5), 8).background = Color.White;
+        var eye = Quads.Eye(new(0, 0, -5), 8);
+        eye.background = Color.White;
         Quads.Show("board", Quads.Upright(new RectF(-6, -12, 12, 12)), Color.Black).Transform.LocalEuler = new(0, 0, 12);
         pictures.Run(1);
         Assert.Equal((0, 0), Greys());
-        Loop.Gpu.Soften([new SoftArea(new RectInt(0, 0, 40, 80), Reach: 40)]);
+        var leftHalf = new RectInt(0, 0, 40, 80);
+        SoftenAsEye(new SoftArea(leftHalf, Reach: 4));
+        Assert.Equal((0, 0), Greys());
+        SoftenAsEye(new SoftArea(leftHalf, Reach: 1e5f));
         var (left, right) = Greys();
         Assert.InRange(left, 10, 200);
         Assert.Equal(0, right);
+
+        void SoftenAsEye(SoftArea area)
+        {
+            Loop.Gpu.Begin(null, eye.View, eye.Projection);
+            Loop.Gpu.Soften([area]);
+        }
 
         static (int Left, int Right) Greys()
         {
@@ -61,13 +71,13 @@ public class SceneDrawTests
         using var pictures = DesktopTest.Pictures(80, 80);
         ((GlGpu)Loop.Gpu).PosesFigures = onProcessor;
         Quads.Eye(new(0, 0, -5), 8).background = Color.White;
-        var mesh = Quads.Upright(new RectF(-1, -1, 2, 2));
+        var mesh = Quads.Upright(new RectF(-.5f, -.5f, 1, 1));
         (mesh.Weights, mesh.BindPoses) = ([.. Enumerable.Repeat(new BoneWeight(0, 0, 0, 0, 1, 0, 0, 0), 4)], [Matrix4x4.Identity]);
         var rigid = Quads.Show("rigid", mesh, Color.Black);
-        Transform left = Bone(-4), right = Bone(4);
+        Transform left = Bone(-2), right = Bone(2);
         pictures.Run(1);
         Assert.Equal([20, 40, 60], Dark());
-        (left.Position, right.Position) = (new(-6, 0, 0), new(6, 0, 0));
+        (left.Position, right.Position) = (new(-3, 0, 0), new(3, 0, 0));
         pictures.Run(1);
         Assert.Equal([10, 40, 70], Dark());
 
