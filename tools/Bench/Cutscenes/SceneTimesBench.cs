@@ -39,7 +39,8 @@ internal sealed class SceneTimesBench : IBenchmark
             var median = frames.Select(static frame => frame.Passed).Order().ElementAt(frames.Count / 2);
             var longest = frames.Index().MaxBy(static frame => frame.Item.Own);
             Console.WriteLine($"{name}: {1000 / median:F0} frames a second (median), {used:F0} ms of processor time each; "
-                + $"the main thread works {frames.Average(static frame => frame.Own):F1} ms, at most {frames.Take(Beginning).Max(static frame => frame.Own):F1} ms as it begins, "
+                + $"the main thread works {frames.Average(static frame => frame.Own):F1} ms, "
+                + $"at most {frames.Take(Beginning).Max(static frame => frame.Own):F1} ms as it begins, "
                 + $"{longest.Item.Own:F1} ms in frame {longest.Index}");
         }
     }
