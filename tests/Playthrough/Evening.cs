@@ -5,86 +5,97 @@ namespace Playthrough;
 /// <summary>The real game from its start, with a fast clock; only pictures that are kept are drawn.</summary>
 internal sealed class Evening : IDisposable
 {
-    private const float Frame = .1f, LongestHalf = 400;
+    private const float Frame = .1f, LongestWait = 600;
 
-    private static readonly string Folder = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../playthrough"));
-
-    private readonly DesktopTest host = DesktopTest.On(static window => new ListeningHost(window));
-    private int pictures;
-
-    public Evening()
+    public Evening(string road)
     {
-        if (Directory.Exists(Folder)) Directory.Delete(Folder, true);
+        Album = new Album(Host, road);
         (Device.Language, Device.Region) = ("en-GB", "ES");
-        GameStart.Begin();
-        Until(static () => InMenu);
+        Begin();
     }
 
-    public static bool InMenu =>
-        Halvorine.GameReady && Scenes.Active!.Path.EndsWith("Lobby.scene", StringComparison.Ordinal) && ViewManager.Instance.WindowCount == 0;
+    public static TestSample? Match => Find<TestSample>();
 
-    public static TestSample? Match =>
-        Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.Get<TestSample>()).FirstOrDefault(static match => match.Alive());
+    public TestHost Host { get; } = DesktopTest.On(static window => new ListeningHost(window));
+    public Album Album { get; }
 
-    /// <summary>The statistics with the button that leads on, between two halves and at the end.</summary>
-    public static bool AtBreak => ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is { btnHome.Owner.Active: true };
-
-    /// <summary>What the game has asked of the web.</summary>
-    public IReadOnlyList<string> Requests => host.Requests;
+    public static T? Find<T>() where T : Component =>
+        Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.Get<T>()).FirstOrDefault(static one => one.Alive());
 
     public void Dispose()
     {
         // shows where a failed run stood
-        host.Shot(Path.Combine(Folder, "last.png"));
-        host.Dispose();
+        Album.Keep("last");
+        Host.Restart();
+        Host.Dispose();
     }
 
-    public Hand With(Hand.Device device, Controls controls) => new(host, device) { Controls = controls };
-
-    /// <summary>Waits until the answer is true. The engine and the painting need real time, however fast the clock runs.</summary>
-    public void Until(Func<bool> answer) => host.Until(() =>
+    /// <summary>Closes the game wherever it stands and starts it again.</summary>
+    public void Restart()
     {
-        Thread.Sleep(5);
-        ScriptedPlayer.SkipScene();
-        return answer();
-    }, LongestHalf, Frame);
-
-    public void AwaitPlay() => Until(static () =>
-        Match is { CurrentState: AIMatchState.Runing, EnableInput: true }
-        && ViewManager.Instance.MatchWidthRoot.GetInChildren<Win_Loading>() == null);
-
-    /// <summary>Plays with the hand's device until the answer is true.</summary>
-    public void Play(Hand hand, Incidents incidents, Func<bool> done)
-    {
-        var match = Match!;
-        var player = new ScriptedPlayer(match, hand.OnPad) { Controls = hand.Controls };
-        host.Until(() =>
-        {
-            EngineWork.Wait(match);
-            if (done()) return true;
-            incidents.Step();
-            player.Step();
-            return false;
-        }, LongestHalf, Frame);
-        player.LetGo();
+        Host.Restart();
+        Begin();
     }
 
-    /// <summary>Draws with the mouse from the ball up the picture.</summary>
-    public void Swipe()
+    /// <summary>Waits until the answer is true; an error in the log ends the evening at once.</summary>
+    public void Until(Func<bool> answer)
     {
-        var ball = CameraSetting.ControlCamera!.ToScreen(Match!.Ball.Position);
-        for (var step = 0; step <= 10; step++)
+        try
         {
-            Input.State.Move(0, new Vector2(ball.X, ball.Y + step * 25));
-            if (step is 0 or 10) Input.State.Press(0, step == 0);
-            host.Run(2);
+            Host.Until(() =>
+            {
+                LetOthersWork();
+                Album.Look();
+                Assert.True(Host.Errors.Count == 0, $"After {Trail}: {string.Join('\n', Host.Errors)}");
+                return answer();
+            }, LongestWait, Frame);
+        }
+        catch (TimeoutException)
+        {
+            Assert.Fail($"The game does not go on after {Trail}.");
         }
     }
 
-    /// <summary>Keeps a picture for people to look at.</summary>
+    /// <summary>Waits until one of these is seen and has its picture.</summary>
+    public void Await(params string[] sights) => Until(() => sights.Contains(Album.Sight) && Album.HasPicture);
+
+    public void Wait(float seconds)
+    {
+        var end = Clock.Real + seconds;
+        Until(() => Clock.Real >= end);
+    }
+
+    /// <summary>Keeps one more picture for people to look at.</summary>
     public void Keep(string name)
     {
-        host.Run(60);
-        host.Shot(Path.Combine(Folder, $"{++pictures:00}-{name}.png"));
+        Wait(1);
+        Album.Keep(name);
+    }
+
+    /// <summary>These were seen in this order, whatever lay between them.</summary>
+    public void AssertPassed(params string[] sights)
+    {
+        var next = 0;
+        foreach (var sight in sights)
+        {
+            next = Album.Passed.IndexOf(sight, next) + 1;
+            Assert.True(next > 0, $"{sight} is missing in {string.Join(", ", Album.Passed)}.");
+        }
+    }
+
+    private string Trail => string.Join(", ", Album.Passed.TakeLast(8));
+
+    /// <summary>The engine and the painting need real time, however fast the clock runs.</summary>
+    private void LetOthersWork()
+    {
+        if (Album.Sight == Album.Play && Match is { } match) EngineWork.Wait(match);
+        else if (Album.Sight is Album.Nothing or Album.Loading) Thread.Sleep(10);
+    }
+
+    private void Begin()
+    {
+        GameStart.Begin();
+        Until(static () => Halvorine.GameReady);
+        Await(Album.Menu);
     }
 }

@@ -1,12 +1,11 @@
 using EngineMessages;
+using static Playthrough.Visitor;
 
 namespace Playthrough;
 
 public sealed class FriendlyTests : IDisposable
 {
-    private const string Prematch = "Win_Prematch", Pick = "Win_Choose_LeagueClub";
-
-    private readonly Evening evening = new();
+    private readonly Evening evening = new("friendlies");
 
     private static CupMatchBase Fixture => FriendlyMatchManager.Instance.GetNextMatch()!;
 
@@ -17,129 +16,102 @@ public sealed class FriendlyTests : IDisposable
     [Fact]
     public void A_new_player_plays_a_friendly_with_the_keyboard_alone_and_one_with_a_gamepad_alone()
     {
-        evening.Keep("menu");
-        var keys = evening.With(Hand.Device.Keyboard, new SystemKeyboard());
-        var first = Start(keys, "keyboard");
-        Learn(keys);
+        var keys = WithKeys(evening);
+        var first = Start(keys);
+        keys.LearnKeys();
         PlayMatch(keys, "keyboard", () => Pause(keys, Keys.Escape));
+        evening.AssertPassed("March_In", "Match_Leave_Half", "March_In_Half", "Match_Leave", Album.Reel);
+        evening.AssertPassed("NormalCelebration", Album.Replay);
+        evening.AssertPassed("Foul");
 
         // from the second match on the game asks for adverts, and gets none
-        List<string> opened = [];
-        ViewManager.Instance.OnWindowOpen.AddListener(opened.Add);
         using var gamepad = new SystemGamepad();
-        PlugIn(gamepad);
-        var pad = evening.With(Hand.Device.Gamepad, gamepad);
-        Assert.NotEqual(first, Start(pad, "gamepad"));
+        var pad = WithGamepad(evening, gamepad);
+        Assert.NotEqual(first, Start(pad));
         PlayMatch(pad, "gamepad", () =>
         {
             Pause(pad, Keys.PadStart);
             gamepad.PullOut();
             evening.Until(static () => Paused);
-            PlugIn(gamepad);
-            pad.Use("Win_Statistics/btnClose");
+            WithGamepad(evening, gamepad).Use($"{Statistics}/btnClose");
         });
 
-        StartAndQuit(evening.With(Hand.Device.Mouse, new Controls()));
-        Assert.DoesNotContain(Win_RewardWait.Id, opened);
+        StartAndQuit(WithMouse(evening));
+        Assert.DoesNotContain("Win_RewardWait", evening.Album.Passed);
         Assert.False(Halvorine.ShowingAd || ViewManager.Instance.IsWindowOpen(WindowID.Win_MailBoxRoom));
         // an advert that was waited for would have set this, by its close or by its fail-safe
         Assert.Equal(DateTime.MinValue, AdsManager.Instance.LastShowAdTime);
         Assert.True(AdsManager.Instance.IsRewardAdLoaded());
-        Assert.Empty(evening.Requests);
+        Assert.Empty(evening.Host.Requests);
     }
 
     /// <summary>From the menu to the stadium; answers with the teams.</summary>
-    private (int Home, int Away) Start(Hand hand, string name)
+    private static (int Home, int Away) Start(Visitor visitor)
     {
-        hand.Use("MainView/friendly");
-        ChooseTeam(hand, "btnChooseMyTeam");
-        ChooseTeam(hand, "btnChooseOppTeam");
-        evening.Keep($"{name}-teams");
-        hand.Use($"{Prematch}/btn_play_tip");
-        evening.Keep($"{name}-line-up");
-        hand.Use("Win_Formation/btnContinue");
-        evening.Until(static () => Evening.Match != null);
+        visitor.Use("MainView/friendly");
+        ChooseTeam(visitor, "btnChooseMyTeam");
+        ChooseTeam(visitor, "btnChooseOppTeam");
+        visitor.EnterStadium();
         return (Fixture.homeId, Fixture.awayId);
     }
 
     /// <summary>From the kick-off to the menu.</summary>
-    private void PlayMatch(Hand hand, string name, Action interruption)
+    private void PlayMatch(Visitor visitor, string name, Action interruption)
     {
-        evening.AwaitPlay();
+        visitor.AwaitPlay();
         var (match, incidents) = (Evening.Match!, new Incidents(Evening.Match!));
-        evening.Play(hand, incidents, () => match.matchElapsedTime > 120 && match.EnableInput);
+        visitor.Play(() => match.matchElapsedTime > 120 && visitor.IsInOpenPlay, incidents.Step);
         interruption();
         evening.Keep($"{name}-play");
-        evening.Play(hand, incidents, static () => Evening.AtBreak);
+        visitor.PlayPeriod(incidents.Step);
         evening.Keep($"{name}-half-time");
-        hand.Use("Win_Statistics/btnHome");
-        hand.Use("Win_Formation/btnContinue");
-        evening.AwaitPlay();
-        evening.Play(hand, incidents, static () => Evening.AtBreak);
+        visitor.LeaveBreak();
+        visitor.PlayPeriod(incidents.Step);
         Assert.True(TestSample.matchData!.isFinished);
         Assert.Null(incidents.Missing);
         evening.Keep($"{name}-result");
-        hand.Use("Win_Statistics/btnHome");
-        evening.Until(static () => Evening.InMenu);
-        evening.Keep($"{name}-menu");
+        visitor.Use($"{Statistics}/btnHome");
+        evening.Await(Album.Menu);
     }
 
-    private void StartAndQuit(Hand mouse)
+    private void StartAndQuit(Visitor mouse)
     {
-        Start(mouse, "mouse");
-        evening.AwaitPlay();
-        SwipeFreeKick(Evening.Match!);
-        mouse.Use("uiCanvas/btnSetting");
+        Start(mouse);
+        mouse.AwaitPlay();
+        SwipeFreeKick(mouse, Evening.Match!);
+        mouse.Hand.Use("uiCanvas/btnSetting");
         evening.Until(static () => Paused);
         evening.Keep("mouse-pause");
-        mouse.Use("Win_Statistics/btnQuit");
-        mouse.Use("Win_Confirm/btnOk");
-        evening.Until(static () => ViewManager.Instance.CurrentWindowId == WindowID.Win_Prematch);
+        mouse.Use($"{Statistics}/btnQuit", "Win_Confirm/btnOk");
+        evening.Await(Prematch);
     }
 
-    private void SwipeFreeKick(TestSample game)
+    private void SwipeFreeKick(Visitor mouse, TestSample game)
     {
         evening.Until(() => Incidents.Resting(game) != null);
         Practice.Give(Football.Library.Match!, GameMode.FreeKick, mine: true, new Vector2(10, 0));
         evening.Until(() => game.EnableInput && CameraSetting.Instance!.CurrentGameMode == GameMode.FreeKick);
         evening.Keep("mouse-free-kick");
-        evening.Swipe();
+        mouse.Swipe();
         evening.Until(() => Incidents.Resting(game) is { Restarts: { Stage: Football.Stage.Taking, Kind: GameMode.FreeKick, Taker.Order.ByUser: true } });
     }
 
     /// <summary>One key begins a pause and ends it.</summary>
-    private void Pause(Hand hand, int key)
+    private void Pause(Visitor visitor, int key)
     {
-        hand.Tap(key);
+        visitor.Hand.Tap(key);
         evening.Until(static () => Paused);
         evening.Keep("pause");
-        hand.Tap(key);
+        visitor.Hand.Tap(key);
         Assert.False(Paused);
-        evening.AwaitPlay();
+        visitor.AwaitPlay();
     }
 
-    private void PlugIn(SystemGamepad gamepad)
-    {
-        var before = Input.Pads.Count;
-        gamepad.PlugIn();
-        evening.Until(() => Input.Pads.Count > before);
-    }
-
-    /// <summary>Reads what the keys do, which is told before the first kick-off.</summary>
-    private void Learn(Hand hand)
-    {
-        evening.Until(static () => ViewManager.Instance.CurrentWindowId == WindowID.Win_Teaching);
-        hand.Use("Win_Teaching/btnNext");
-        evening.Keep("keys");
-        hand.Use("Win_Teaching/btnNext");
-        hand.Use("Win_Teaching/btn_Close");
-    }
-
-    private static void ChooseTeam(Hand hand, string button)
+    private static void ChooseTeam(Visitor visitor, string button)
     {
         var before = (Fixture.homeId, Fixture.awayId);
-        hand.Use($"{Prematch}/{button}");
-        hand.ChooseAnother(Pick);
+        visitor.Use($"{Prematch}/{button}");
+        visitor.ChooseAnotherTeam();
         Assert.NotEqual(before, (Fixture.homeId, Fixture.awayId));
     }
 }

@@ -22,10 +22,9 @@ internal sealed class Incidents(TestSample game)
         : game.Socres[game.UserTeamId] == 0 ? GameMode.Penalty
         : null;
 
-    /// <summary>Call before every frame.</summary>
-    public void Step()
+    /// <summary>Call before every frame in which the engine rests.</summary>
+    public void Step(Football.Match match)
     {
-        if (Resting(game) is not { } match) return;
         if (match.Restarts is { Stage: Stage.Taking, Taker.Order.ByUser: true }) taken.Add(match.Restarts.Kind);
         if (!match.Live || !game.EnableInput) next = Clock.Now + FreePlay;
         if (Clock.Now < next || Missing is not { } kind) return;

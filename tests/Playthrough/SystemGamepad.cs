@@ -16,6 +16,7 @@ internal sealed unsafe class SystemGamepad : Controls, IDisposable
         [Keys.PadLeftShoulder] = SDL_GAMEPAD_BUTTON_LEFT_SHOULDER,
         [Keys.PadRightShoulder] = SDL_GAMEPAD_BUTTON_RIGHT_SHOULDER,
         [Keys.PadStart] = SDL_GAMEPAD_BUTTON_START,
+        [Keys.PadBack] = SDL_GAMEPAD_BUTTON_BACK,
     };
 
     private SDL_JoystickID id;

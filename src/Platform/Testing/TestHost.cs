@@ -10,7 +10,7 @@ public class TestHost : IDisposable
 {
     private const int FramesBetweenClicks = 14;
 
-    private static readonly DateTime Start = new(2026, 8, 1, 12, 0, 0);
+    private static readonly DateTime FirstDate = new(2026, 8, 1, 12, 0, 0);
 
     private readonly List<string> errors = [];
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("halvorine-");
@@ -19,9 +19,7 @@ public class TestHost : IDisposable
 
     public TestHost(IHost host, IGpu gpu)
     {
-        Loop.Reset();
-        Loop.Start(host, gpu, new NullAudio());
-        Clock.Local = Clock.Utc = static () => Start.AddSeconds(Clock.Real);
+        Start(host, gpu, FirstDate);
         Rng.Shared = new Rng(1);
         (Device.DataFolder, Device.Language) = (data.FullName, "en-US");
         Background.Inline = true;
@@ -146,6 +144,15 @@ public class TestHost : IDisposable
         Screenshot.Save(png);
     }
 
+    /// <summary>Quits as a closed window does and starts the loop again. The data folder stays, and the date goes on.</summary>
+    public void Restart()
+    {
+        var (host, gpu, now) = (Loop.Host, Loop.Gpu, Clock.Utc());
+        Loop.Quit();
+        Loop.Run();
+        Start(host, gpu, now);
+    }
+
     /// <summary>An error with this text was logged, on purpose.</summary>
     public void Expect(string part)
     {
@@ -168,6 +175,13 @@ public class TestHost : IDisposable
         // a test that fails already must keep its own reason
         var failing = Marshal.GetExceptionPointers() != 0;
         if (errors.Count > 0 && !failing) throw new InvalidOperationException($"Errors were logged:\n{string.Join('\n', errors)}");
+    }
+
+    private static void Start(IHost host, IGpu gpu, DateTime date)
+    {
+        Loop.Reset();
+        Loop.Start(host, gpu, new NullAudio());
+        Clock.Local = Clock.Utc = () => date.AddSeconds(Clock.Real);
     }
 
     private static void Tick(float delta = 1 / 60f, bool draw = false)

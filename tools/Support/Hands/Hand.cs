@@ -3,13 +3,14 @@ namespace Support;
 /// <summary>A user with only a mouse, a keyboard or a gamepad.</summary>
 public sealed class Hand(TestHost host, Hand.Device device)
 {
-    private const int MostSteps = 30;
+    private const int MostSteps = 30, RestFrames = 25;
 
     public enum Device { Mouse, Keyboard, Gamepad }
 
     public Controls Controls { get; init; } = new();
 
     public bool OnPad => device == Device.Gamepad;
+    public bool OnMouse => device == Device.Mouse;
 
     /// <summary>Presses a widget; without a mouse after going there.</summary>
     public void Use(string widget)
@@ -20,14 +21,20 @@ public sealed class Hand(TestHost host, Hand.Device device)
             GoTo(host.Widget(widget));
             Tap(OnPad ? Keys.PadSouth : Keys.Enter);
         }
-        host.Run(25);
+        Rest();
     }
 
     public void Back(string button)
     {
         if (device == Device.Mouse) host.Click(button);
         else Tap(OnPad ? Keys.PadEast : Keys.Escape);
-        host.Run(25);
+        Rest();
+    }
+
+    /// <summary>Lets frames pass that are not drawn.</summary>
+    public void Rest(int frames = RestFrames)
+    {
+        for (var i = 0; i < frames; i++) Frame();
     }
 
     public void Tap(int key)

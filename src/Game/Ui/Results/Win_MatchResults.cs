@@ -6,6 +6,7 @@ public sealed class Win_MatchResults : WindowBase
     public RoundPage page = null!;
     public CompetitionBar? top;
     public Label? CupName;
+    public StringID? title;
     public Button? btn_next, btnBack;
 
     private bool showRating;
@@ -72,6 +73,7 @@ public sealed class Win_MatchResults : WindowBase
     private void Show(IMatchManager competition, string round, List<CupMatchBase> fixtures, bool bo2)
     {
         top?.Show(competition);
+        title?.SetString(fixtures.Exists(static fixture => fixture.isFinished) ? "results" : "fixtures");
         CupName?.text = competition.Name;
         page.Show(competition, round, fixtures, bo2);
     }

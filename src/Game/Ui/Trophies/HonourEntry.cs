@@ -29,11 +29,14 @@ public sealed class HonourEntry : Component
         unknown.Owner.SetActive(club == null && player == null);
         name.text = club?.RealName ?? player?.RealName ?? Nameless;
         times.text = honours.Count.ToString();
-        ShowSeasons(honours, size.X);
+        // a cup outside a career has no season
+        ShowSeasons(honours.FindAll(static honour => honour.SeasonName.Length > 0), size.X);
     }
 
     private void ShowSeasons(List<CompetitionsHonorData> honours, float width)
     {
+        seasons.Owner.SetActive(honours.Count > 0);
+        if (honours.Count == 0) return;
         var step = seasons.cell.X + seasons.spacing.X;
         seasons.columns = Math.Clamp((int)((width - Margin) / step), 1, Math.Min(honours.Count, MostColumns));
         seasons.Owner.Rect.SizeDelta = seasons.Owner.Rect.SizeDelta with { X = seasons.columns * step - seasons.spacing.X };

@@ -34,6 +34,7 @@ public sealed partial class Win_Statistics : WindowBase
         ShowTeam(home, match.homeTeam, true);
         ShowTeam(away, match.awayTeam, false);
         score.text = $"{scores[0]} - {scores[1]}";
+        list.SetActive(matchStatistics.Count > 0);
         for (var i = 0; i < matchStatistics.Count; i++) ShowRow(Util.getListItem(list, i), matchStatistics[i]);
         UpdateGoalInfo(homeGoalList, HomeGoal);
         UpdateGoalInfo(awayGoalList, AwayGoal);

@@ -81,6 +81,7 @@ public sealed partial class TimelineMgr : MatchListener
         board.Owner.SetParent(linesMenSubstitution.Find("Dummy_cup"));
         // painted with everybody else, so that his scene begins without a halt
         TeamAvatarHelper.ApplyOfficials([linesMenSubstitution], TestSample.matchData!.HomeJersey, TestSample.matchData.AwayJersey);
+        linesMenSubstitution.Get<PlayerRender>()!.SwitchLod(high: false);
         linesMenSubstitution.SetActive(false);
         Assets.Foresee(
         [
