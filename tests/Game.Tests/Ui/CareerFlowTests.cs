@@ -73,6 +73,18 @@ public sealed class CareerFlowTests : IDisposable
         Walk(["Relegation", .. retirements, "NewSeasonBonus", "NewSeasonTip", "SeasonInfo"]);
     }
 
+    [Theory]
+    [InlineData(Keys.Enter)]
+    [InlineData(Keys.Escape)]
+    public void A_second_press_does_not_reach_the_menu_below_a_window_that_leads_on(int key)
+    {
+        Leave(Careers.Master(), Win, isFake: true);
+        game.Host.Run(30);
+        game.Host.Key(key);
+        game.Host.Key(key);
+        Walk("MatchBonus");
+    }
+
     [Fact]
     public void A_simulated_match_of_a_standalone_cup_shows_its_score_then_its_round()
     {

@@ -6,11 +6,13 @@ public class Tween_Close : Component
     /// <summary>Seconds that closing takes.</summary>
     public float DT = .15f;
 
-    private SceneObject closeMask = null!;
     private bool counted;
 
     /// <summary>How many windows are closing right now.</summary>
     public static int ActiveRef { get; private set; }
+
+    /// <summary>Takes the clicks while the window goes; it holds no control.</summary>
+    internal SceneObject Mask { get; private set; } = null!;
 
     protected Image? parentBg { get; private set; }
 
@@ -25,19 +27,19 @@ public class Tween_Close : Component
         }
         window.TweenClose = this;
         Enabled = false;
-        closeMask = new SceneObject("CloseMask", window.Owner, ui: true);
-        closeMask.SetActive(false);
-        closeMask.Rect.Fill();
-        closeMask.Add<Image>().color = new Color(1, 1, 1, 0);
+        Mask = new SceneObject("CloseMask", window.Owner, ui: true);
+        Mask.SetActive(false);
+        Mask.Rect.Fill();
+        Mask.Add<Image>().color = new Color(1, 1, 1, 0);
         parentBg = window.Get<Image>();
     }
 
     protected override void OnEnable()
     {
-        if (closeMask == null) return;
+        if (Mask == null) return;
         ActiveRef++;
         counted = true;
-        closeMask.SetActive(true);
+        Mask.SetActive(true);
         Run(DelayClose());
     }
 

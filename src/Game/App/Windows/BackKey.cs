@@ -13,7 +13,7 @@ public static class BackKey
     public static bool WasTaken => takenFrame == Clock.Frame;
 
     /// <summary>True when a back key went down in this frame and nobody took it yet.</summary>
-    public static bool Take() => !Focus.Blocked && Take(GamepadEast);
+    public static bool Take() => !Focus.Blocked && !ViewManager.Instance.IsBetweenSteps && Take(GamepadEast);
 
     /// <summary>During play, when the gamepad's right button kicks the ball: Escape or its start button.</summary>
     public static bool TakeInPlay() => Take(GamepadStart);

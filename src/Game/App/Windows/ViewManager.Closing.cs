@@ -2,6 +2,11 @@ namespace Common;
 
 public sealed partial class ViewManager
 {
+    private WindowBase? leadingOn;
+
+    /// <summary>A window is still going, and the step that follows it is not taken yet. What lies below it must not get the keys.</summary>
+    public bool IsBetweenSteps => leadingOn.Alive();
+
     /// <summary>Closes the first open window of the id; false when there is none.</summary>
     public bool CloseWindow(string windowId, bool withAnim)
     {
@@ -25,12 +30,16 @@ public sealed partial class ViewManager
     private IEnumerator Closing(WindowBase window, bool withAnim)
     {
         if (!windows.Remove(window)) yield break;
+        var tween = withAnim && window.TweenClose.Alive() ? window.TweenClose : null;
+        if (tween != null && window.LeadsOn) leadingOn = window;
         FollowTop();
-        if (withAnim && window.TweenClose.Alive())
+        if (tween != null)
         {
-            window.TweenClose.Enabled = true;
-            yield return new WaitReal(window.TweenClose.DT);
+            tween.Enabled = true;
+            yield return new WaitReal(tween.DT);
             yield return null;
+            if (leadingOn == window) leadingOn = null;
+            FollowTop();
         }
         if (!window.Alive()) yield break;
         window.OnClose();

@@ -140,6 +140,6 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
     private void FollowTop()
     {
         var top = covers.FindLast(static c => c.TakesFocusAsCover) ?? GetCurrentWindow();
-        Focus.Scope = top.Alive() ? top.Root : Ground;
+        Focus.Scope = IsBetweenSteps ? leadingOn!.TweenClose!.Mask : top.Alive() ? top.Root : Ground;
     }
 }

@@ -23,6 +23,9 @@ public abstract class WindowBase : Component, IMessageReceiver, IUpdate
     /// <summary>The copy of the template that this window was found on.</summary>
     internal SceneObject Root { get; set; } = null!;
 
+    /// <summary>Something is to happen when it has closed.</summary>
+    internal bool LeadsOn => OnWindowClose != null;
+
     public virtual bool IsOpaqueBg
     {
         get => _IsOpaqueBg;
