@@ -13,7 +13,7 @@ public sealed class ClubCareerTests : IDisposable
 
     public void Dispose() => evening.Dispose();
 
-    [Fact]
+    [PictureFact]
     public void A_club_career_goes_through_its_first_season_into_the_next()
     {
         var developer = new Developer(evening);

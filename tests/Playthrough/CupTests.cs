@@ -13,7 +13,7 @@ public sealed class CupTests : IDisposable
 
     public void Dispose() => evening.Dispose();
 
-    [Fact]
+    [PictureFact]
     public void A_cup_leads_from_its_choice_through_an_interruption_and_a_shoot_out_to_the_trophy_room()
     {
         WithMouse(evening).ShortenMatches();

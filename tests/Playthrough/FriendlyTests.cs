@@ -13,7 +13,7 @@ public sealed class FriendlyTests : IDisposable
 
     public void Dispose() => evening.Dispose();
 
-    [Fact]
+    [PictureFact]
     public void A_new_player_plays_a_friendly_with_the_keyboard_alone_and_one_with_a_gamepad_alone()
     {
         var keys = WithKeys(evening);

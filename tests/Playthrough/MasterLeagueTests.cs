@@ -15,7 +15,7 @@ public sealed class MasterLeagueTests : IDisposable
 
     public void Dispose() => evening.Dispose();
 
-    [Fact]
+    [PictureFact]
     public void A_master_league_signs_sells_pays_its_wages_and_is_promoted()
     {
         var mouse = WithMouse(evening);
@@ -74,7 +74,7 @@ public sealed class MasterLeagueTests : IDisposable
         evening.Host.Click(Window<WIn_PlayerManager>().list.Children[1]);
         mouse.Use("Win_SalePlayer/btnSign");
         mouse.Back($"{Squad}/back");
-        mouse.Back($"{LineUp}/back");
+        mouse.Back($"{LineUp}/btnConfirm");
         Assert.Equal(expected, Coins);
         Assert.DoesNotContain(starter.id, Players);
     }

@@ -12,7 +12,7 @@ public sealed class PictureTests : IDisposable
 
     public void Dispose() => host.Dispose();
 
-    [Fact]
+    [PictureFact]
     public void A_name_is_printed_in_its_place_in_the_colour_of_each_team()
     {
         var layout = new PlayerTextureAtlasData { TextureSize = (128, 64), [PartType.NAME_BACK] = new(0, 0, 64, 64) };

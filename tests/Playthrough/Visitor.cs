@@ -72,11 +72,10 @@ internal sealed class Visitor(Evening evening, Hand.Device device, Controls cont
     /// <summary>From the window before a match through the line-up into the stadium.</summary>
     public void EnterStadium()
     {
-        Use($"{Prematch}/btn_play_tip");
-        evening.Await(LineUp);
+        evening.Await(Prematch);
         // whom chance has hurt in an earlier match would bar this one
         foreach (var player in UserTeamArchives.GetNextMatch()?.UserTeam?.Players ?? []) player.RecoverInjury();
-        Use($"{LineUp}/btnContinue");
+        Use($"{Prematch}/btn_play_tip", $"{LineUp}/btnContinue");
         evening.Until(static () => Evening.Match != null);
     }
 

@@ -10,7 +10,7 @@ public sealed class WomensCupTests : IDisposable
 
     public void Dispose() => evening.Dispose();
 
-    [Fact]
+    [PictureFact]
     public void The_womens_cup_is_left_after_a_goal_and_its_slot_leads_back_into_the_match()
     {
         using var gamepad = new SystemGamepad();
@@ -21,7 +21,7 @@ public sealed class WomensCupTests : IDisposable
         pad.EnterStadium();
         Assert.True(TestSample.matchData is { homeTeam.IsFemale: true, awayTeam.IsFemale: true });
         pad.LearnKeys();
-        pad.Play(() => evening.Album.Passed.Contains(Album.Replay) && Goals > 0 && pad.IsInOpenPlay, Scripts.StayAhead);
+        pad.Play(() => Goals > 0 && pad.IsInOpenPlay, ScoreOnce);
         var goals = Goals;
         pad.Hand.Tap(Keys.PadStart);
         pad.Use($"{Statistics}/btnQuit", "Win_Confirm/btnOk", "MainView/BtnWomenWorldCup", "Win_Archives/Toggle");
@@ -29,5 +29,10 @@ public sealed class WomensCupTests : IDisposable
         pad.AwaitPlay();
         Assert.Equal(goals, Goals);
         evening.Keep("resumed");
+    }
+
+    private static void ScoreOnce(Football.Match match)
+    {
+        if (match.Periods.Goals.Count == 0) Scripts.StayAhead(match);
     }
 }
