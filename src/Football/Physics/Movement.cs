@@ -174,8 +174,8 @@ internal static class Movement
     public static void Tire(Man man, Tuning tuning)
     {
         var speed = Calc.Length(man.Velocity) * (1 / 8f);
-        var load = man.IsKeeper ? 0.08f : 0.4f + 5.6f * speed * speed;
+        var load = man.IsKeeper ? 0.08f : 0.39f + 5.5f * speed * speed;
         var training = 1 - 0.5f * tuning.StaminaFactor * MathF.Min(man.Profile.Stamina, 1);
-        man.Fatigue = MathF.Min(1, man.Fatigue + tuning.FatigueFactor * (5 / tuning.Minutes) * load * training);
+        man.Fatigue = MathF.Min(1, man.Fatigue + tuning.FatigueFactor * tuning.FatiguePace * load * training);
     }
 }
