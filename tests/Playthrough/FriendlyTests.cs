@@ -17,7 +17,7 @@ public sealed class FriendlyTests : IDisposable
     public void A_new_player_plays_a_friendly_with_the_keyboard_alone_and_one_with_a_gamepad_alone()
     {
         var keys = WithKeys(evening);
-        var first = Start(keys);
+        Start(keys);
         keys.LearnKeys();
         PlayMatch(keys, "keyboard", () => Pause(keys, Keys.Escape));
         evening.AssertPassed("March_In", "Match_Leave_Half", "March_In_Half", "Match_Leave", Album.Reel);
@@ -27,7 +27,7 @@ public sealed class FriendlyTests : IDisposable
         // from the second match on the game asks for adverts, and gets none
         using var gamepad = new SystemGamepad();
         var pad = WithGamepad(evening, gamepad);
-        Assert.NotEqual(first, Start(pad));
+        Start(pad);
         PlayMatch(pad, "gamepad", () =>
         {
             Pause(pad, Keys.PadStart);
@@ -45,14 +45,13 @@ public sealed class FriendlyTests : IDisposable
         Assert.Empty(evening.Host.Requests);
     }
 
-    /// <summary>From the menu to the stadium; answers with the teams.</summary>
-    private static (int Home, int Away) Start(Visitor visitor)
+    /// <summary>From the menu to the stadium.</summary>
+    private void Start(Visitor visitor)
     {
         visitor.Use("MainView/friendly");
         ChooseTeam(visitor, "btnChooseMyTeam");
         ChooseTeam(visitor, "btnChooseOppTeam");
         visitor.EnterStadium();
-        return (Fixture.homeId, Fixture.awayId);
     }
 
     /// <summary>From the kick-off to the menu.</summary>
@@ -107,10 +106,16 @@ public sealed class FriendlyTests : IDisposable
         visitor.AwaitPlay();
     }
 
-    private static void ChooseTeam(Visitor visitor, string button)
+    private void ChooseTeam(Visitor visitor, string button)
     {
         var before = (Fixture.homeId, Fixture.awayId);
         visitor.Use($"{Prematch}/{button}");
+        // an opponent may be drawn who is alone in his region
+        if (evening.Host.Widget($"{Pick}/teamList").Children.Count(static row => row.ActiveSelf) == 1)
+        {
+            visitor.Back($"{Pick}/back");
+            return;
+        }
         visitor.ChooseAnotherTeam();
         Assert.NotEqual(before, (Fixture.homeId, Fixture.awayId));
     }

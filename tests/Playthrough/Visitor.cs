@@ -3,7 +3,7 @@ namespace Playthrough;
 /// <summary>A player with one device. He looks at a window before he presses anything in it.</summary>
 internal sealed class Visitor(Evening evening, Hand.Device device, Controls controls)
 {
-    public const string Prematch = "Win_Prematch", LineUp = "Win_Formation", Statistics = "Win_Statistics";
+    public const string Prematch = "Win_Prematch", Pick = "Win_Choose_LeagueClub", LineUp = "Win_Formation", Statistics = "Win_Statistics";
 
     private const int MostWindows = 30;
 
@@ -50,9 +50,8 @@ internal sealed class Visitor(Evening evening, Hand.Device device, Controls cont
 
     public void ChooseAnotherTeam()
     {
-        const string pick = "Win_Choose_LeagueClub";
-        evening.Await(pick);
-        Hand.ChooseAnother(pick);
+        evening.Await(Pick);
+        Hand.ChooseAnother(Pick);
     }
 
     /// <summary>Presses the main button of every window until one of these is reached.</summary>
