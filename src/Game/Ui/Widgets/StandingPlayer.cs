@@ -15,6 +15,9 @@ public sealed class StandingPlayer : Component
     /// <summary>Metres that he stands behind others whom he meets in the picture.</summary>
     public float back;
 
+    /// <summary>As a share of the model's full size: a taller man is shown no larger, where his head would meet a button.</summary>
+    public float largest = float.MaxValue;
+
     /// <summary>The looping clip that he plays while he stands there.</summary>
     public string clip = "idle_hips";
 
@@ -58,7 +61,11 @@ public sealed class StandingPlayer : Component
     /// <summary>Nobody is seen while he changes his kit: he steps back for it and comes forward again.</summary>
     protected override void Update()
     {
-        if (man != null) place.Transform.LocalScale = new Vector3(scale * (1 - StepBack * MathF.Pow(1 - sight.alpha, 2)));
+        if (man != null)
+        {
+            var fit = MathF.Min(1, largest / man.Transform.LocalScale.Y);
+            place.Transform.LocalScale = new Vector3(scale * fit * (1 - StepBack * MathF.Pow(1 - sight.alpha, 2)));
+        }
         if (wanted != dressed)
         {
             sight.alpha = MathF.Max(0, sight.alpha - Clock.Unscaled / FadeOutSeconds);
