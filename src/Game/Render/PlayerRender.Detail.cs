@@ -39,6 +39,7 @@ public partial class PlayerRender
     public void SwitchLod(bool high)
     {
         wantsNear = high;
+        if (!high && Loop.Gpu.Info.Software) PaintQueue.ForgoNear(this);
         // what he wears from near may still be an old kit
         if (high && PaintQueue.Hurry(this)) return;
         if (high && !hasHDTexture && Get<AppearanceData>() is { supplier: { } supplier }) PaintQueue.Add(new PaintJob(this, supplier, null, near: true));

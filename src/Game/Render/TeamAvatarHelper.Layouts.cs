@@ -40,11 +40,11 @@ public static partial class TeamAvatarHelper
     /// <summary>Skin with a goalkeeper's gloves over it.</summary>
     private static PlayerTextureAtlasData GlovedBody { get; set; } = new();
 
-    /// <summary>Lays out all textures of figures; weak devices get them at half the size.</summary>
+    /// <summary>Lays out all textures of figures; weak devices get them at half the size, and those without a graphics card shirts and shorts.</summary>
     public static void Initialize()
     {
         var part = Halvorine.NeedDecreaseRTSize() ? 2 : 1;
-        var cloth = (Halvorine.IsLowMemoryDevice() ? 512 : 1024) / part;
+        var cloth = (Halvorine.IsLowMemoryDevice() || Loop.Gpu.Info.Software ? 512 : 1024) / part;
         MainPlayerTextureAltasData = MainLayout(part);
         UI_PlayerTextureAltasData = UiLayout();
         PlayerBodyLod1TextureAltasData = Square(512 / part, PartType.BODY_SKIN);

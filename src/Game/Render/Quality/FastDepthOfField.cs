@@ -19,6 +19,7 @@ public sealed class FastDepthOfField : Component
     protected override void Start() => Get<Camera>()!.depthTexture = true;
     protected override void OnEnable() => FastDepthOfFieldManager.Instance.Register(this);
     protected override void OnDisable() => FastDepthOfFieldManager.Instance.Unregister(this);
+    protected override void OnDestroy() => FastDepthOfFieldManager.Instance.Unregister(this);
 
     protected override void OnRenderImage(RenderTexture source, RenderTexture target)
     {

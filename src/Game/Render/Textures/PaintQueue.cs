@@ -46,6 +46,9 @@ public static class PaintQueue
         return true;
     }
 
+    /// <summary>Nobody looks at him from near any more: what only that needs is not painted.</summary>
+    internal static void ForgoNear(PlayerRender render) => jobs.RemoveAll(job => job.Render == render && !job.NeededForPlay);
+
     /// <summary>Paints now all that this model waits for.</summary>
     internal static void Finish(PlayerRender render)
     {

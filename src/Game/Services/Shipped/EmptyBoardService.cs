@@ -6,7 +6,10 @@ internal sealed class EmptyBoardService : IBoardService
     public event Action<string>? PlacementVisible { add { } remove { } }
 
     public bool IsInitialized { get; private set; }
-    public Camera? MainCamera { get; set; }
+
+    /// <summary>Not kept: it would hold a finished match and its textures in memory.</summary>
+    public Camera? MainCamera { get => null; set { } }
+
     public bool Logging { get; set; }
 
     public void Initialize() => IsInitialized = true;
