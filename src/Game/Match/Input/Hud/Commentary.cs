@@ -17,13 +17,17 @@ public sealed class Commentary : MatchListener
     public override IEnumerable<OpCode> FocusOpcode() =>
     [
         OpCode.MatchScoreChanged, OpCode.SNotifyOverSideEvent, OpCode.ScOffside, OpCode.ScCommOffside,
-        OpCode.ScSfxHalfTime, OpCode.ScSfxFullTime,
+        OpCode.ScSfxHalfTime, OpCode.ScSfxFullTime, OpCode.MatchPhaseChanged,
     ];
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
         switch (message)
         {
+            // the strip of the last whistle would come back with the next period
+            case MatchPhaseChanged:
+                messageBoard.Owner.SetActive(false);
+                break;
             case MatchScoreChanged { GoalInfo: { } goal }:
                 if (goal.Teamid == match.UserTeamId) AutoCommentary("goal");
                 break;
