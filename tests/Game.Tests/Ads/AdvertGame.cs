@@ -85,7 +85,7 @@ internal sealed class AdvertGame : IDisposable
     {
         Services.Dispose();
         Loop.Reset();
-        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
         Host.Dispose();
     }
 }

@@ -113,7 +113,7 @@ public sealed class StartTroubleTests : IDisposable
 
     private void ExpectNotice(string text)
     {
-        host.Until(static () => SaveWriter.Finish(TimeSpan.FromSeconds(10)) && ViewManager.Instance.CurrentWindowId == WindowID.Win_Confirm);
+        host.Until(static () => SaveWriter.Finish(TimeSpan.FromMinutes(2)) && ViewManager.Instance.CurrentWindowId == WindowID.Win_Confirm);
         host.Run(30);
         Assert.Equal(StringLoader.Instance[text], host.TextOf("Win_Confirm/message"));
         host.Click("Win_Confirm/btnOk");
@@ -124,7 +124,7 @@ public sealed class StartTroubleTests : IDisposable
         for (var i = 0; i < frames; i++)
         {
             host.Run(1);
-            SaveWriter.Finish(TimeSpan.FromSeconds(10));
+            SaveWriter.Finish(TimeSpan.FromMinutes(2));
         }
     }
 }

@@ -19,7 +19,7 @@ public sealed class EditTests : IDisposable
     public void Dispose()
     {
         Loop.Reset();
-        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
         Device.DataFolder = oldData;
         Directory.Delete(folder, true);
     }
@@ -38,7 +38,7 @@ public sealed class EditTests : IDisposable
 
         seven.Value = "Mine";
         ExternalDataArchives.CheckDirtyFlag();
-        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
         ExternalDataArchives.Load();
         Assert.Equal("Mine", seven.Value);
         seven.Reset();

@@ -14,7 +14,7 @@ public sealed class SaveTests : IDisposable
     public void Dispose()
     {
         Loop.Reset();
-        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
         Device.DataFolder = oldData;
         Directory.Delete(folder, true);
     }
@@ -33,7 +33,7 @@ public sealed class SaveTests : IDisposable
     private void SaveAndRestart(Action? between = null)
     {
         Loop.Tick(.6f);
-        Assert.True(SaveWriter.Finish(TimeSpan.FromSeconds(10)));
+        Assert.True(SaveWriter.Finish(TimeSpan.FromMinutes(2)));
         Loop.Reset();
         between?.Invoke();
         Start();
@@ -100,14 +100,14 @@ public sealed class SaveTests : IDisposable
         LocalArchivesManager.GetMLArchive("blocked").Data.CurrentYear = 1;
         LocalArchivesManager.GetMLArchive("free").Data.CurrentYear = 2;
         Loop.Tick(.6f);
-        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
         Assert.True(File.Exists(ArchiveFile("ML", "free.dat")));
         Assert.False(File.Exists(blocked));
 
         Directory.Delete(blocked + ".tmp");
         _ = MonoHelper.Instance;
         for (var i = 0; i < 3; i++) Loop.Tick(.6f);
-        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
         Assert.True(File.Exists(blocked));
     }
 

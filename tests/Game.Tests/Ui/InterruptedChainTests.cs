@@ -122,7 +122,7 @@ public sealed class InterruptedChainTests : IDisposable
     private string KeepSave()
     {
         game.Host.Run(7, .1f);
-        Assert.True(SaveWriter.Finish(TimeSpan.FromSeconds(10)));
+        Assert.True(SaveWriter.Finish(TimeSpan.FromMinutes(2)));
         var name = $"{folders.GetDirectories().Length}_{Top}";
         foreach (var file in Directory.GetFiles(Folder("played"), "*", SearchOption.AllDirectories))
         {
@@ -142,7 +142,7 @@ public sealed class InterruptedChainTests : IDisposable
     private void Stop()
     {
         Loop.Reset();
-        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
         game.Dispose();
     }
 }

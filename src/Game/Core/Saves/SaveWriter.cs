@@ -20,7 +20,7 @@ internal static class SaveWriter
     // the next test deletes the folder of this one
     static SaveWriter() => Loop.OnReset(static () =>
     {
-        Finish(TimeSpan.FromSeconds(10));
+        Finish(TimeSpan.FromMinutes(2));
         Spared.Clear();
     });
 

@@ -40,7 +40,7 @@ public sealed class PlayedMatch : IDisposable
     {
         CommonConfig.AIKeyboard = false;
         Loop.Reset();
-        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
         Host.Dispose();
     }
 

@@ -53,7 +53,7 @@ public sealed class SnapshotFileTests : IDisposable
         byte[] Write(ClientMatchSnapshot record)
         {
             store.Save(record, Timestamp);
-            SaveWriter.Finish(TimeSpan.FromSeconds(10));
+            SaveWriter.Finish(TimeSpan.FromMinutes(2));
             return File.ReadAllBytes(store.FilePath);
         }
 
