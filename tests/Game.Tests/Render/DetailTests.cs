@@ -40,6 +40,8 @@ public sealed class DetailTests : IDisposable
         camera.Transform.Position = new Vector3(0, 9, 0);
         camera.Transform.Euler = new Vector3(90, 0, 0);
         model.Transform.Position = new Vector3(x, 0, z);
+        // the picture has the size of the test before until a frame is drawn
+        host.Run(1);
         List<int> levels = [];
         model.Add<PlayerLODController>().OnSetLodLevel += levels.Add;
         host.Run(30);
