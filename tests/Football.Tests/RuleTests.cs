@@ -59,6 +59,39 @@ public class RuleTests
     }
 
     [Fact]
+    public void A_goalkeeper_who_comes_on_for_a_forward_goes_in_goal_when_the_first_one_has_left()
+    {
+        var config = SampleMatch.Config(5, 70, 70);
+        foreach (var player in config.TeamData[0].Players)
+            if (player.Playerid is not (3000 or 3012)) player.Role = (int)HVLevel.PlayerRole.CF;
+        var game = new FakeGame(config);
+        var (match, side) = (game.Match, game.Match.Sides[0]);
+        game.PlayUntil(() => match.Live);
+        match.Referee.Foul(side.Keeper, side.Other.Men[9], 1, hard: true);
+        game.PlayUntil(() => match.Live);
+        Assert.Equal(side.Men[1], side.Keeper);
+
+        game.Send(OpCode.SwitchPlayer, new SwtichPlayer { TeamId = 0, QuitPlayerDatabaseId = 3009, EnterPlayerDatabseId = 3012 });
+        game.PlayUntil(() => game.All(OpCode.SwitchPlayer).Any());
+        Assert.Equal((side.Men[9], 3012), (side.Keeper, side.Keeper.Profile.Id));
+    }
+
+    [Fact]
+    public void A_refreshment_is_for_the_bench_too()
+    {
+        var config = SampleMatch.Config(5, 70, 70);
+        foreach (var player in config.TeamData[0].Players) player.Fatigue = 0.5f;
+        var game = new FakeGame(config);
+        game.Send(OpCode.CsRelaxFatigue, new FloatValues { Values = { 0.3f } });
+        game.Send(OpCode.SwitchPlayer, new SwtichPlayer { TeamId = 0, QuitPlayerDatabaseId = 3009, EnterPlayerDatabseId = 3015 });
+        game.Ask(1);
+        game.Send(OpCode.CsQueryFatigue);
+        var fatigues = game.All(OpCode.SPushFatigue).Single().As<AllFatigues>().Fatigues;
+        Assert.All(fatigues.Where(static f => f.PlayerId < 3100), static f => Assert.Equal(0.2f, f.Fatigue, 0.01f));
+        Assert.Contains(fatigues, static f => f.PlayerId == 3015);
+    }
+
+    [Fact]
     public void A_card_whose_scene_was_cut_short_is_not_shown_at_a_later_stoppage_and_the_man_still_leaves()
     {
         var game = Playing();

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Football;
 
 /// <summary>Handles the game's messages one after the other and answers through the reader.</summary>
@@ -12,6 +14,7 @@ internal sealed class Engine
     private readonly Reports reports;
     private Match? match;
     private FrameMaker frames = new();
+    private long worked;
     private bool failing;
 
     public Engine(LogText log, MessageReader send)
@@ -56,7 +59,7 @@ internal sealed class Engine
     {
         switch (code)
         {
-            case OpCode.CRequestStatistics: reports.Statistics(match); break;
+            case OpCode.CRequestStatistics: reports.Statistics(match, StepsPerSecond(match)); break;
             case OpCode.CsQueryFatigue: reports.Fatigues(match); break;
             case OpCode.CsPreviewFormation: reports.Formation(match, FloatValues.Parser.ParseFrom(payload)); break;
             case OpCode.ChangeFormation: match.ChangeFormation(FormationInfo.Parser.ParseFrom(payload).FormationXml); break;
@@ -80,6 +83,7 @@ internal sealed class Engine
         // A damaged configuration leaves the match that runs alone.
         match = new Match(new MatchSetup(MatchConfig.Parser.ParseFrom(payload), Hash(payload)));
         frames = new();
+        worked = 0;
         failing = false;
         log($"match engine: {match.Tuning.Minutes:f1} minutes, tuning {match.Tuning.Version}");
         outbox.Send(OpCode.StartMatch);
@@ -100,8 +104,13 @@ internal sealed class Engine
         if (Stopped || match is null) return;
         if (input.NeedFramecount is < 0 or > MostFrames) throw new ArgumentException($"{input.NeedFramecount} frames wanted");
         Controls.Apply(match.User, input);
+        var start = Stopwatch.GetTimestamp();
         for (var i = 0; i < input.NeedFramecount; i++) Step(match);
+        worked += Stopwatch.GetTimestamp() - start;
     }
+
+    /// <summary>How fast the simulation could run, were it never made to wait.</summary>
+    private float StepsPerSecond(Match match) => match.Now * (float)Stopwatch.Frequency / Math.Max(worked, 1);
 
     private void Step(Match match)
     {

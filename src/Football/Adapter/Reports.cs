@@ -11,9 +11,9 @@ internal sealed class Reports(Outbox outbox)
 
     private int reportedAt;
 
-    public void Statistics(Match match)
+    public void Statistics(Match match, float stepsPerSecond)
     {
-        var message = new MatchStatistics { Possession = Possession(match), GoalInfo = { Progress.Goals(match) } };
+        var message = new MatchStatistics { Possession = Possession(match), GoalInfo = { Progress.Goals(match) }, Debugfields = { stepsPerSecond } };
         foreach (var side in match.Sides) message.TeamStatistics.Add(Progress.Counts(side));
         foreach (var man in match.Men)
             if (man.Booked) message.YellowCardPlayerIds.Add(man.Profile.Id);

@@ -21,7 +21,7 @@ internal sealed class Defence(Match match)
     public void SeeWindUp(Man runner)
     {
         (sent, sentAt) = (runner, match.Now);
-        runner.Side.Other.PlanAt = Math.Min(runner.Side.Other.PlanAt, match.Now);
+        runner.Side.Other.PlanAt = match.Now + 1;
     }
 
     /// <summary>The side has seen this pass coming.</summary>

@@ -131,7 +131,9 @@ internal sealed class Match
     public void Relax(float amount)
     {
         if (!float.IsFinite(amount)) return;
-        foreach (var man in Sides[Setup.GameTeam].Men) man.Fatigue = Calc.Clamp01(man.Fatigue - amount);
+        var side = Sides[Setup.GameTeam];
+        side.Relief += amount;
+        foreach (var man in side.Men) man.Fatigue = Calc.Clamp01(man.Fatigue - amount);
     }
 
     /// <summary>The game takes an injured man off, or after a resume one who had left before.</summary>

@@ -31,13 +31,16 @@ internal sealed class Side
     /// <summary>What the stronger side has on top of its attributes, negative for the weaker one.</summary>
     public float Edge;
 
+    /// <summary>Fatigue taken off the whole squad so far; who still sits on the bench comes on with that much less.</summary>
+    public float Relief;
+
     public Counts Counts;
     public int Score;
 
     /// <summary>The step in which the team sees what has just changed and plans anew.</summary>
     public int PlanAt;
 
-    /// <summary>Who guards the goal: the first of the line-up who is still on the pitch.</summary>
+    /// <summary>Who guards the goal: the first of the line-up; when he has left, a goalkeeper who came on elsewhere, else the next of the line-up.</summary>
     public Man Keeper;
 
     /// <summary>Who was sent against the man with the ball.</summary>
@@ -68,12 +71,18 @@ internal sealed class Side
 
     public void ChooseKeeper()
     {
+        Man? stand = null;
         foreach (var man in Men)
         {
             if (man.Off) continue;
-            Keeper = man;
-            return;
+            if (man.Slot == 0 || man.Profile.Goalkeeper)
+            {
+                Keeper = man;
+                return;
+            }
+            stand ??= man;
         }
+        Keeper = stand ?? Keeper;
     }
 
     public int Present

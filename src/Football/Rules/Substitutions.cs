@@ -37,7 +37,7 @@ internal sealed class Substitutions(Match match, Periods periods)
         if (man is null || bench < side.Setup.Starters || (man.Off && !man.Injured) || match.Restarts.Dismisses(man)) return false;
         (side.Squad[man.Slot], side.Squad[bench]) = (side.Squad[bench], side.Squad[man.Slot]);
         man.Profile = side.Squad[man.Slot];
-        man.Fatigue = man.Profile.Fatigue;
+        man.Fatigue = Calc.Clamp01(man.Profile.Fatigue - side.Relief);
         man.Off = man.Injured = man.Booked = false;
         man.BusyUntil = 0;
         man.Action = BodyAction.None;

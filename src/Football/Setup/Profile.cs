@@ -12,6 +12,7 @@ internal sealed class Profile
         Rating = data.BaseStat > 0 ? Safe(data.BaseStat, 0, 1, Unknown) : Unknown;
         Height = data.Height > 0 ? Safe(data.Height, 1.4f, 2.2f, 1.8f) : 1.8f;
         Female = data.Gender == Gender.Female;
+        Goalkeeper = data.Role == (int)HVLevel.PlayerRole.GK;
         Fatigue = Safe(data.Fatigue, 0, 1, 0);
 
         float Value(PlayerProperty key, float most = 1) =>
@@ -41,6 +42,9 @@ internal sealed class Profile
     public float Rating { get; }
     public float Height { get; }
     public bool Female { get; }
+
+    /// <summary>A goalkeeper by trade, wherever he plays.</summary>
+    public bool Goalkeeper { get; }
 
     /// <summary>How tired he comes to the match.</summary>
     public float Fatigue { get; }
