@@ -110,6 +110,16 @@ public sealed class CupTests : IDisposable
         Assert.Equal(["worldCup_", "worldCup__"], LocalArchivesManager.NationalArchives.Keys);
     }
 
+    [Theory]
+    [InlineData("worldCup", "Spain")]
+    [InlineData("worldCup_W", "Spain_W")]
+    public void A_world_cup_offers_the_users_nation_first_though_his_city_is_unknown(string type, string first)
+    {
+        EasySave.SetString("CityInfo", "Spain");
+        PlayerSetting.RequestCityInfo();
+        Assert.Equal(first, TeamDataManager.GetProto(Cups.Begin(type).GetAllOptionalTeams()[0])!.Nation);
+    }
+
     [Fact]
     public void The_world_cup_has_a_fixed_bracket_and_grows_harder()
     {

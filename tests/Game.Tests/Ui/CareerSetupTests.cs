@@ -56,6 +56,7 @@ public sealed class CareerSetupTests : IDisposable
     public void A_begun_career_is_offered_in_a_slot_and_again_for_setup_once_it_is_deleted()
     {
         var career = Begun(isMaster: false).seasonInfo;
+        RegionalLeagueManager.Instance.LastPlayed = career;
         keys.Use($"{Menu}/League");
         game.Host.Widget("Win_Archives/list").Children[1].Get<ArchiveSlot>()!.empty.onClick.Invoke();
         game.Host.Run(25);
@@ -65,6 +66,7 @@ public sealed class CareerSetupTests : IDisposable
         keys.Use("Win_Archives/btn_del");
         keys.Use("Win_Confirm/btnOk");
         Assert.True(career.UserTeamId < 1);
+        Assert.Null(RegionalLeagueManager.Instance.LastPlayed);
         keys.Use("Win_Archives/empty");
         Assert.Equal(8, game.Host.Widget($"{Setup}/leagueList").Children.Count);
     }

@@ -13,12 +13,18 @@ internal sealed record SavedCompetition(
         var level = career.GetCurrentFixtureList()!;
         return new(
             career.Appearance.flag, $"{level.league.Name} {career.SeasonYear}", level.league.RoundName(-1), career.UserTeam!, career.RecordTime,
-            level.GetCurrentDayMatch(), () => WindowSteps.EnterSeason(level), career.MarkDleteArchive);
+            level.GetCurrentDayMatch(), () => WindowSteps.EnterSeason(level), () => Discard(career));
     }
 
     public static SavedCompetition Of(FACup cup) => new(
         cup.CupProto.rules.icon, cup.Name, cup.RoundName(-1), cup.UserTeamData!, cup.RecordTime,
         cup.GetNextMatch(), () => EnterCup(cup), () => FACupManager.Instance.DeleteFACup(cup));
+
+    private static void Discard(RegionalLeague career)
+    {
+        career.MarkDleteArchive();
+        RegionalLeagueManager.Instance.OnArchiveDelete(career);
+    }
 
     private static void EnterCup(FACup cup)
     {

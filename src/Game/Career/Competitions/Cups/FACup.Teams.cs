@@ -44,12 +44,13 @@ public sealed partial class FACup
 
     private IEnumerable<TeamsData> ListedTeams => CupProto.groups.SelectMany(static group => group).Select(TeamDataManager.Team);
 
-    private bool IsLocal(TeamsProto team)
+    /// <summary>Of the user's nation in a world cup, else of his city, which is mostly unknown.</summary>
+    private bool IsLocal(TeamsProto team) => CupProto.type switch
     {
-        if (PlayerSetting.City.Length == 0) return false;
-        var ofNations = CupProto.type is FACupGroupsData.WorldCup or FACupGroupsData.WomenWorldCup;
-        return ofNations ? team.Nation == PlayerSetting.Nationality : team.City == PlayerSetting.City;
-    }
+        FACupGroupsData.WorldCup => team.Nation == PlayerSetting.Nationality,
+        FACupGroupsData.WomenWorldCup => team.Nation == PlayerSetting.Nationality + TeamsProto.WomenMark,
+        _ => PlayerSetting.City.Length > 0 && team.City == PlayerSetting.City,
+    };
 
     private int TeamToReplace(TeamsData user, Rng rng)
     {

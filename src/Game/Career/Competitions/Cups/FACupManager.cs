@@ -52,15 +52,15 @@ public sealed partial class FACupManager : Singleton<FACupManager>
         archive.VariantId = (int)variantID;
         archive.GlobalId = LocalArchivesManager.StaticArchive.GetCurrentGlobalCupId();
         storer.MarkDirty();
-        return Load(archive, edition, storer, playerManager, teamDataManager);
+        return Load(archive, storer, playerManager, teamDataManager)!;
     }
 
     /// <summary>Null when the cup's edition is gone from the tables.</summary>
     public FACup? LoadFromArchive(WorldCupData data, CompetitionLocalArchives storer)
     {
-        if (GetCupProto(data.CupType, data.CupId) is { } edition) return Load(data, edition, storer, storer.PlayerManager, storer.TeamDataManager);
-        Log.Warn($"{storer.FileName} holds the unknown cup {data.CupType} {data.CupId}");
-        return null;
+        var cup = Load(data, storer, storer.PlayerManager, storer.TeamDataManager);
+        if (cup == null) Log.Warn($"{storer.FileName} holds the unknown cup {data.CupType} {data.CupId}");
+        return cup;
     }
 
     /// <summary>Gives a cup another drawn edition of its kind, for the next time it is built.</summary>
@@ -68,10 +68,13 @@ public sealed partial class FACupManager : Singleton<FACupManager>
 
     private FACupGroupsData DrawEdition(string type) => RandomGetCupProto(type) ?? throw new InvalidDataException("miss CupType: " + type);
 
-    private static FACup Load(WorldCupData data, FACupGroupsData edition, LocalArchives storer, PlayerManager players, TeamDataManager teams)
+    private FACup? Load(WorldCupData data, LocalArchives storer, PlayerManager players, TeamDataManager teams)
     {
+        var variant = (ConfigVariantID)data.VariantId;
+        var edition = variant == ConfigVariantID.None ? GetCupProto(data.CupType, data.CupId) : GetGroupVariant(data.CupType, data.CupId, variant);
+        if (edition == null) return null;
         var cup = new FACup(data.GlobalId, storer);
-        cup.Initialize(data, data.VariantId == 0 ? edition : edition.CreateVariant((ConfigVariantID)data.VariantId), players, teams);
+        cup.Initialize(data, edition, players, teams);
         return cup;
     }
 

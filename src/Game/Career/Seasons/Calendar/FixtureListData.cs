@@ -58,7 +58,11 @@ public sealed partial class FixtureListData(
     public void Reset()
     {
         league.ResetCup();
-        foreach (var cup in fACups) cup.ResetCup();
+        foreach (var cup in fACups)
+        {
+            cup.ResetProto(FACupManager.Instance.RandomGetCupProto(cup.CupProto.type));
+            cup.ResetCup();
+        }
         UserTeamId = -1;
         archive.Schedule.Clear();
         Schedules = [];

@@ -3,7 +3,9 @@ namespace HV;
 /// <summary>The definition of a team: a club, a national team or one of the system's pools of players.</summary>
 public partial class TeamsProto
 {
-    private const string WomenMark = "_W";
+    /// <summary>Ends the keys of women's teams and of their nations.</summary>
+    internal const string WomenMark = "_W";
+
     private const int Starters = 11;
 
     public int id { get; private set; }
