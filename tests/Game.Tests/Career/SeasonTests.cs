@@ -61,6 +61,16 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void A_scorer_who_moved_abroad_stays_in_the_list_after_a_restart()
+    {
+        var career = Careers.Master(matches: 3);
+        var scorer = career.Calendar().league.GoalRank.First(one => one.key.TeamId == career.UserTeamId).key;
+        career.UserTeam!.RemovePlayer(scorer);
+        career.TransferManager!.allClubs.Last(club => !career.AllTeams.Contains(club)).GainPlayer(scorer, checkStarting: false);
+        RestartUnchanged(career);
+    }
+
+    [Fact]
     public void A_club_put_into_the_continental_cup_stays_in_it_over_seasons_and_restarts()
     {
         var career = Catalogue.SimpleLeagueLoader.All[0];
@@ -146,6 +156,25 @@ public sealed class SeasonTests : IDisposable
         cup.CupProto.rules.teams = [.. Enumerable.Repeat(career.UserTeamId, 50), 20_301];
         career.CheckIntercontinentalSuperCup(level, level);
         Assert.Equal([career.UserTeamId, 20_301], cup.CupProto[0]);
+    }
+
+    [Theory]
+    [InlineData("England", 2)]
+    [InlineData("Argentina", 2)]
+    [InlineData("Japan", 1)]
+    public void Champions_of_the_strong_continents_enter_the_club_world_cup_in_its_semi_finals(string country, int firstRound)
+    {
+        var career = Catalogue.SimpleLeagueLoader.All.Find(one => one.Name == country)!;
+        career.CheckInitialize();
+        var club = career.LeagueProtos[0].teams[9];
+        career.TeamManager.Team(club).AddCupQualification("ClubWorldCup");
+        career.ChooseTeam(club, career.LeagueProtos[0].name.OrgValue, needRest: true, giveUp: false);
+        career = Restart(career);
+        var cup = career.Calendar().FirstCup(CupRules.DetailType.ClubWorldCup)!;
+        Assert.Equal((firstRound, true), (cup.Round, cup.GetNextMatch() != null));
+        var continents = cup.Matchs.SelectMany(static match => new[] { match.homeTeam, match.awayTeam }).Distinct().CountBy(static team => team.classification);
+        Assert.All(continents, static continent => Assert.True(continent.Key == "Asia" || continent.Value == 1));
+        Assert.Empty(SeasonFaults.Of(career.PlaySeason(Win)));
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public sealed partial class RegionalLeague
         LeagueProtos.ForEach(BuildLevel);
         if (LeagueProtos is [var top, var second, ..] && UserTeam is { } club && club.CheckLeagueQualification(top.name.OrgValue))
             club.AddLeagueQualification(second.name.OrgValue);
+        // A scorer may play for a club of another country by now, or have retired, and is found only in a squad that is built.
+        if (IsMasterLeague && UserTeamId >= 1) TeamManager.LoadAllArchives();
         Levels.ForEach(static level => level.Initialize());
         listener.ForEach(static l => l.OnInitialize());
 

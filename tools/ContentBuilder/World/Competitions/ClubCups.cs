@@ -48,11 +48,13 @@ internal static class ClubCups
         { DrawRule = "Fixed" };
     }
 
-    /// <summary>Four clubs play for two places in the semi-finals, where the last two of the list wait.</summary>
+    /// <summary>
+    /// Four clubs of Asia play for two places in the semi-finals, where the champions of the other continents wait. A user takes the place
+    /// of a club of his continent.
+    /// </summary>
     private static Cup WorldCup() =>
         new("ClubWorldCup", CupKind.ClubWorldCup, Names(LeagueNation.All.SelectMany(n => n.Level(0))),
-            [new(1, [[Best("Asia", 0).Name, Best("South_America", 1).Name, Best("Europe", 1).Name,
-                Best("Asia", 1).Name, Best("Europe", 0).Name, Best("South_America", 0).Name]])]);
+            [new(1, [[.. Enumerable.Range(0, 4).Select(place => Best("Asia", place).Name), Best("Europe", 0).Name, Best("South_America", 0).Name]])]);
 
     private static Club Best(string continent, int place) =>
         Of(continent).SelectMany(n => n.Clubs).OrderByDescending(c => c.Strength).ThenBy(c => c.Id).ElementAt(place);
