@@ -108,6 +108,25 @@ public sealed class SquadChangeTests : IDisposable
     }
 
     [Fact]
+    public void The_goalkeeper_who_came_on_for_a_forward_is_seen_at_a_penalty()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.matchElapsedTime > 60 && Football.Library.Match!.Live);
+        var (engine, squad) = (Football.Library.Match!, match.inGamePlayers[0]);
+        engine.Referee.Foul(engine.Sides[0].Men[0], engine.Sides[1].Men[9], 1, hard: true);
+        game.Until(() => match.IsOff(squad[0]) && engine.Live);
+        Assert.Equal(engine.Sides[0].Keeper.EngineId, match.KeeperOf(0).aiMatchPlayerId);
+
+        var keeper = squad[11..].First(static player => player.clubPlayer.position[0] == UIPosition.GK);
+        SoccerMatchAI.RequestSwitchPlayer(0, squad[9].databaseId, keeper.databaseId);
+        game.Until(() => !keeper.benched && engine.Live);
+        Assert.Equal((keeper.aiMatchPlayerId, keeper), (engine.Sides[0].Keeper.EngineId, match.KeeperOf(0)));
+        engine.Restarts.Stop(GameMode.Penalty, engine.Sides[1], new(-44 * engine.Sides[0].Direction, 0));
+        game.Until(() => match.Players.Cast<PlayerBoneHolder>().Count(static model => model.Owner.Active) == 3);
+        Assert.True(keeper.playerBoneHolder!.Owner.Active);
+    }
+
+    [Fact]
     public void A_man_who_plays_for_his_nation_against_his_club_is_two_men()
     {
         var match = game.StartFriendly(10001, 20101);

@@ -11,6 +11,15 @@ public sealed partial class TestSample
     /// <summary>A team's players in the order of their numbers in the engine.</summary>
     public List<InGamePlayer> GetPlayersByAITeamId(int id) => [.. inGamePlayers[id].OrderBy(static p => p.aiMatchPlayerId)];
 
+    /// <summary>Whom the engine has in goal: the first of the line-up; when he has left, a goalkeeper who came on elsewhere, else the next.</summary>
+    internal InGamePlayer KeeperOf(int team)
+    {
+        var lineUp = GetPlayersByAITeamId(team).Take(StarterCount).ToList();
+        var present = lineUp.FindAll(player => !IsOff(player));
+        if (present.Count == 0 || present[0] == lineUp[0]) return lineUp[0];
+        return present.Find(static player => player.clubPlayer.position[0] == UIPosition.GK) ?? present[0];
+    }
+
     /// <summary>The team that is ahead, the home team when nobody is.</summary>
     public int GetLeaderId() => Socres[1] > Socres[0] ? matchData!.awayId : matchData!.homeId;
 

@@ -118,7 +118,10 @@ public sealed partial class CameraSetting
         var taker = takerid >= 0 ? aiMatch!.getPlayerById(takerid)?.playerBoneHolder : null;
         // without a known taker nobody is hidden
         for (var team = 0; team < 2; team++)
+        {
+            var keeper = (aiMatch as TestSample)?.KeeperOf(team).playerBoneHolder ?? aiMatch!.Players[team, 0];
             for (var i = 0; i < aiMatch!.StarterPlayerCount; i++)
-                if (aiMatch.Players[team, i] is var man && man.Alive()) man.Owner.SetActive(visable || i == 0 || taker == null || man == taker);
+                if (aiMatch.Players[team, i] is var man && man.Alive()) man.Owner.SetActive(visable || man == keeper || taker == null || man == taker);
+        }
     }
 }
