@@ -28,7 +28,7 @@ internal sealed class Injuries(Match match)
             if (Tired(match.Sides[team]) is not { } man || match.InPossession is not { } side) continue;
             Hurt(man);
             match.Restarts.Stop(GameMode.FreeKick, side, Pitch.Inside(match.Ball.Ground, 2), indirect: true);
-            match.Tell(OpCode.ScPlayerInjured, man.EngineId);
+            match.Restarts.OnInjury(man);
         }
     }
 

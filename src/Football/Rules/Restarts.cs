@@ -162,13 +162,19 @@ internal sealed class Restarts
     {
         card = shown;
         booked = man;
-        hurt = match.Periods.Injuries.Hits(victim) ? victim : null;
-        if (hurt is not null) match.Tell(OpCode.ScPlayerInjured, hurt.EngineId);
+        if (match.Periods.Injuries.Hits(victim)) OnInjury(victim);
         if (card == Card.None) return;
         if (card == Card.Red || man.Booked) leaving = man;
         man.Booked = true;
         match.Periods.AddStoppage(0.5f);
         placeAt = match.Now + 350;
+    }
+
+    /// <summary>The game shows who is hurt before play goes on, or the period ends.</summary>
+    public void OnInjury(Man man)
+    {
+        hurt = man;
+        match.Tell(OpCode.ScPlayerInjured, man.EngineId);
     }
 
     public void Step()
