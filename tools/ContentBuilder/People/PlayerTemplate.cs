@@ -20,6 +20,9 @@ public static class PlayerTemplate
         ("RightShoulder", "Bip01 R Clavicle", new(.115f, 1.52f, -.015f), .1f),
     ];
 
+    /// <summary>Celebrations that are meant for whoever watches at home.</summary>
+    private static readonly string[] ToTheViewers = ["cele_kiss_female", "celebration_dremont_peace", "celebration_sorvilla_shrug"];
+
     /// <param name="clips">Asset paths of all that its animator can play; the first is its rest.</param>
     public static XElement Make(IEnumerable<string> clips) => Object("Team_1",
         new XElement("PlayerBoneHolder",
@@ -31,6 +34,7 @@ public static class PlayerTemplate
             new XAttribute("hairProto", "hairProto")),
         // it stays off until a cutscene takes the man over, or it would overwrite the match's poses
         new XElement("Animator", new XAttribute("enabled", "false"), new XAttribute("clips", List(clips))),
+        new XElement("IKLookAtCamera", new XAttribute("actionOn", List(ToTheViewers))),
         new XElement("Mood"),
         Nodes(""),
         Object("Dummy_cup"),

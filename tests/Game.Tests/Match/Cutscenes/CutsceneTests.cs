@@ -104,6 +104,26 @@ public sealed class CutsceneTests : IDisposable
     }
 
     [Fact]
+    public void A_scorer_runs_round_who_stands_in_his_way_and_is_filmed_from_low_down()
+    {
+        Begin(Friendly());
+        match.Bring("goal");
+        var scorer = Cast.Single();
+        var other = Director.PlayerCtrs.First(man => man != scorer && !man.isOfficials);
+        match.Game.GetAIMatchListener<MatchPlayersUpdater>()!.MarkSkipUpdate(other.Bones);
+        var spot = Schema.Rules.JoyPlace.From(new(scorer.Place.X, scorer.Place.Z));
+        other.SetPlayerPosition(Vector3.Lerp(scorer.Place, new(spot.X, 0, spot.Y), .5f));
+        var nearest = float.MaxValue;
+        for (var eye = Vector3.Zero; scorer.Step != "celebration"; eye = Director.CameraTransform.Position)
+        {
+            match.Step();
+            nearest = MathF.Min(nearest, Vector3.Distance(scorer.Place, other.Place));
+            if (scorer.Step == "celebration") Assert.InRange(eye.Y, 2, 6);
+        }
+        Assert.InRange(nearest, .7f, 2);
+    }
+
+    [Fact]
     public void The_winners_of_a_final_lift_its_trophy_and_a_scene_that_was_cut_off_plays_again()
     {
         var cup = Cups.Begin();
@@ -230,9 +250,12 @@ public sealed class CutsceneTests : IDisposable
         {
             Assert.All(Cast, static man => Assert.True(man.Place.Y is 0 or -10 && float.IsFinite(man.Place.LengthSquared())));
             if (Director.currentMode == TimelineMgr.CameraMode.Timeline && Director.CameraTransform.Position is { Y: < 10 } eye)
-                Assert.True(MathF.Abs(eye.X) <= 61 && MathF.Abs(eye.Z) <= 43, $"{match.Scene}: {eye}");
+                Assert.True(eye.Y > HeadsAt(MathF.Max(MathF.Abs(eye.X) - 61, MathF.Abs(eye.Z) - 43)), $"{match.Scene}: {eye}");
             match.Step();
         }
         return Clock.Now - began;
+
+        // the lower tier rises by a half
+        static float HeadsAt(float metresBehindFirstRow) => metresBehindFirstRow > 0 ? 2.5f + metresBehindFirstRow * .52f : 0;
     }
 }

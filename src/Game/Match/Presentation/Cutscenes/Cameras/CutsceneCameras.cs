@@ -5,23 +5,23 @@ public sealed class CutsceneCameras : Component
 {
     private const float MatchViewSeconds = .05f;
 
+    /// <summary>A man as near as this to the target is the target himself.</summary>
+    private const float Himself = .5f;
+
     public Animator TimelineCamera = null!;
     public CameraCrane crane = null!;
     public CameraBrain brain = null!;
     public Transform lookAtTarget = null!;
     public TargetGroup group = null!;
 
-    /// <summary>The match's view, and a man through a long lens from about there.</summary>
-    public VirtualCamera matchView = null!, longLens = null!;
+    /// <summary>The match's view, and the one that goes from there down to a man.</summary>
+    public VirtualCamera matchView = null!, swoop = null!;
 
     public VirtualCamera scorer = null!, substitution = null!, substitution2 = null!, foul = null!, champion = null!, injured = null!;
 
     private VirtualCamera? live;
 
-    /// <summary>The height of the long lens's picture, and the time in which the view gets there.</summary>
-    private (float Metres, float Seconds) zoom;
-
-    private float zoomAt;
+    private float swoopAt, swoopSeconds;
 
     /// <summary>The angle of view in which so many metres fill the picture's height at this distance.</summary>
     public static float FovFor(float metres, float distance) => float.RadiansToDegrees(2 * MathF.Atan(metres / 2 / distance));
@@ -47,18 +47,22 @@ public sealed class CutsceneCameras : Component
         SetCameraAnimationEnable(false);
     }
 
-    /// <summary>Takes over the match's picture without a cut and closes in on a target, until so many metres fill its height.</summary>
-    /// <param name="from">Where the camera goes meanwhile; else it stays.</param>
-    public void CloseIn(Transform target, float metres, float seconds, Vector3? from = null)
+    /// <summary>Takes over the match's picture without a cut and goes down to a man, until so many metres fill its height.</summary>
+    /// <param name="course">Which way he goes.</param>
+    /// <param name="from">Where the way down begins; else at the match camera.</param>
+    public void CloseIn(Transform target, Vector3 course, float metres, float seconds, Vector3? from = null)
     {
         var match = CameraSetting.ControlCamera!;
         matchView.Transform.Rotation = match.Transform.Rotation;
         matchView.fov = match.fov;
         Show(matchView, match.Transform.Position);
-        longLens.Transform.Position = from ?? match.Transform.Position;
-        longLens.lookAt = target;
-        zoom = (metres, seconds);
-        zoomAt = Clock.Now + MatchViewSeconds;
+        swoop.Transform.Position = from ?? match.Transform.Position;
+        swoop.lookAt = target;
+        var way = swoop.Get<CameraSwoop>()!;
+        way.metres = metres;
+        way.ChooseSide(target.Position.Flat(), course, match.Transform.Position, OthersThan(target.Position.Flat()));
+        swoopSeconds = seconds;
+        swoopAt = Clock.Now + MatchViewSeconds;
     }
 
     /// <summary>The cameras that look at the group keep so many metres round this in the picture.</summary>
@@ -87,10 +91,11 @@ public sealed class CutsceneCameras : Component
 
     protected override void Update()
     {
-        if (live == matchView && Clock.Now >= zoomAt) Show(longLens, blendSeconds: zoom.Seconds);
-        if (live != longLens) return;
-        longLens.fov = MathF.Min(matchView.fov, FovFor(zoom.Metres, Vector3.Distance(longLens.Transform.Position, longLens.lookAt!.Position)));
+        if (live == matchView && Clock.Now >= swoopAt) Show(swoop, blendSeconds: swoopSeconds);
     }
+
+    private List<Vector3> OthersThan(Vector3 man) =>
+        [.. Get<TimelineMgr>()!.PlayerCtrs.Where(other => other.Owner.Active && Vector3.Distance(other.Place, man) > Himself).Select(static other => other.Place)];
 
     private void Switch(VirtualCamera? camera)
     {

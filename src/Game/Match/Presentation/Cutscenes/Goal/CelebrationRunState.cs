@@ -1,8 +1,11 @@
 namespace HV;
 
-/// <summary>The scorer sprints to a point.</summary>
+/// <summary>The scorer sprints to a point, round whoever stands in his way.</summary>
 internal sealed class CelebrationRunState : CutsceneState
 {
+    /// <summary>He sees a man so many metres ahead and passes him at this distance.</summary>
+    private const float Foresight = 5, Berth = 1.3f;
+
     private readonly string NextState;
     private Vector3 endPos;
     private Quaternion endRotation;
@@ -25,6 +28,29 @@ internal sealed class CelebrationRunState : CutsceneState
     public override void OnUpdate(CutsceneFsm fsm, float elapseSeconds, float realElapseSeconds)
     {
         base.OnUpdate(fsm, elapseSeconds, realElapseSeconds);
-        if (fsm.CurrentState == this && Owner.MoveToTarget(endPos, endRotation, speed, elapseSeconds)) ChangeState(fsm, NextState);
+        if (fsm.CurrentState != this) return;
+        var aim = RoundOthers();
+        var arrived = Owner.MoveToTarget(aim ?? endPos, endRotation, speed, elapseSeconds);
+        // where another man stands already, he stops beside him
+        if (aim == null ? arrived : Vector3.Distance(Owner.Place, endPos) < Berth) ChangeState(fsm, NextState);
+    }
+
+    /// <summary>A point beside the next man on the way; none when the way is free.</summary>
+    private Vector3? RoundOthers()
+    {
+        var way = Ground.Towards(Owner.Place, endPos);
+        var right = way.Turned(90);
+        var left = Vector3.Distance(Owner.Place, endPos);
+        Vector3? aim = null;
+        foreach (var other in Director.PlayerCtrs)
+        {
+            if (other == Owner || !other.Owner.Active) continue;
+            var offset = other.Place - Owner.Place;
+            var (ahead, beside) = (Vector3.Dot(offset, way), Vector3.Dot(offset, right));
+            if (ahead <= 0 || ahead > MathF.Min(Foresight, left + Berth) || MathF.Abs(beside) >= Berth) continue;
+            aim = Owner.Place + way * ahead + right * (beside - (beside > 0 ? Berth : -Berth));
+            left = ahead - Berth;
+        }
+        return aim;
     }
 }

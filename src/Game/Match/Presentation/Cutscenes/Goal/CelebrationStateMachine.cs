@@ -12,7 +12,7 @@ internal sealed class CelebrationStateMachine : Sequence
     private const float LongestRun = 6;
 
     /// <summary>Metres that fill the picture's height while he runs, and when he celebrates on the ground or leaps.</summary>
-    private const float RunFrame = 7.5f, StandFrame = 2.9f, LeapFrame = 3.5f;
+    private const float RunFrame = 5.2f, StandFrame = 2.9f, LeapFrame = 3.5f;
 
     private const float LeapHeight = .2f, AimHeight = 1, CameraDistance = 7, Clearance = 1.2f, DriftDegreesPerSecond = 3;
 
@@ -74,7 +74,7 @@ internal sealed class CelebrationStateMachine : Sequence
         var eye = CameraSetting.ControlCamera!.Transform.Position;
         var runtowardsCamera = Vector3.Dot(Target - Owner.Place, eye - Owner.Place) > 0;
         if (runtowardsCamera) eye = new(eye.X, MathF.Min(HighestCamera, CameraSink * eye.Y), MathF.Min(CameraBack, eye.Z));
-        Cameras.CloseIn(Cameras.lookAtTarget, RunFrame, BlendSeconds, eye);
+        Cameras.CloseIn(Cameras.lookAtTarget, Ground.Towards(Owner.Place, Target), RunFrame, BlendSeconds, eye);
     }
 
     private void CutToNear()

@@ -31,12 +31,13 @@ internal abstract class Sequence : CutsceneState
     /// <summary>Takes away what the sequence brought; the man is handed back afterwards.</summary>
     protected virtual void CleanUp() { }
 
-    /// <summary>At a whistle the match's picture closes in on the man nearest to the ball, or on the nearest winner.</summary>
+    /// <summary>At a whistle the match's picture closes in on a man near the ball with others about him, or on such a winner.</summary>
     protected void OfferToCamera(Spotlight light, bool isWin, float seconds)
     {
-        const float metres = 7, winnersMerit = 200;
-        var merit = (isWin ? winnersMerit : 0) - Vector3.Distance(Owner.Place, Director.aiMatch.Ball.Position);
-        if (light.Takes(Owner, merit)) Cameras.CloseIn(Owner.Middle, metres, seconds);
+        const float metres = 4.8f, winnersMerit = 200, companyMerit = 5, companyMetres = 10;
+        var company = Director.PlayerCtrs.Count(other => Vector3.Distance(other.Place, Owner.Place) < companyMetres);
+        var merit = (isWin ? winnersMerit : 0) + company * companyMerit - Vector3.Distance(Owner.Place, Director.aiMatch.Ball.Position);
+        if (light.Takes(Owner, merit)) Cameras.CloseIn(Owner.Middle, Ground.Towards(Owner.Place, Ground.Tunnel), metres, seconds);
     }
 
     protected void Begin(string step)
