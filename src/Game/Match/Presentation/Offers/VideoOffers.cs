@@ -57,17 +57,15 @@ public sealed class VideoOffers : Component
     public bool ShowBoostMoraleBtn() =>
         Choice.NeedsMorale && Show(VideoOffer.BoostMorale, "boost_morale_timeline" + TestSample.MatchManager.GetLogTag(), LockSeconds);
 
-    public void Hide(VideoOffer offer)
-    {
-        lockedFor = 0;
-        btnSkip.interactable = true;
-        skip_icon.SetActive(true);
-        made.GetValueOrDefault(offer)?.Owner.SetActive(false);
-    }
+    public void HideSkipMatchBtn() => Hide(VideoOffer.SkipMatch);
+    public void HideRestoreStaminaBtn() => Hide(VideoOffer.RestoreStamina);
+    public void HideBoostMoraleBtn() => Hide(VideoOffer.BoostMorale);
 
     public void HideAll()
     {
-        foreach (var offer in Enum.GetValues<VideoOffer>()) Hide(offer);
+        HideSkipMatchBtn();
+        HideRestoreStaminaBtn();
+        HideBoostMoraleBtn();
     }
 
     protected override void Update()
@@ -121,5 +119,13 @@ public sealed class VideoOffers : Component
             case VideoOffer.RestoreStamina: Tactics.RestoreStamina(); break;
             case VideoOffer.BoostMorale: UserTeam?.BoostPlayerState(maxLevel: false); break;
         }
+    }
+
+    private void Hide(VideoOffer offer)
+    {
+        lockedFor = 0;
+        btnSkip.interactable = true;
+        skip_icon.SetActive(true);
+        made.GetValueOrDefault(offer)?.Owner.SetActive(false);
     }
 }

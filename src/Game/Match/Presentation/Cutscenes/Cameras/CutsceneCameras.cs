@@ -95,7 +95,9 @@ public sealed class CutsceneCameras : Component
     }
 
     private List<Vector3> OthersThan(Vector3 man) =>
-        [.. Get<TimelineMgr>()!.PlayerCtrs.Where(other => other.Owner.Active && Vector3.Distance(other.Place, man) > Himself).Select(static other => other.Place)];
+        [.. from other in Get<TimelineMgr>()!.PlayerCtrs
+            where other.Owner.Active && Vector3.Distance(other.Place, man) > Himself
+            select other.Place];
 
     private void Switch(VirtualCamera? camera)
     {
