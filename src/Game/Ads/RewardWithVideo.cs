@@ -138,8 +138,12 @@ public sealed class RewardWithVideo : Component
     private static SceneObject? ShowSign(Button button)
     {
         if (button.Owner.FindDeep("play") is not { } play || button.Owner.FindDeep("loading") is not { } spinner) return null;
+        // no video is on its way before the first match was played: a spinner would turn for ever
+        var locked = button.Owner.FindDeep("locked");
+        var waitsForMatch = locked != null && !button.interactable && !AdsManager.HasCompletedMatch;
+        locked?.SetActive(waitsForMatch);
         play.SetActive(button.interactable);
-        spinner.SetActive(!button.interactable);
+        spinner.SetActive(!button.interactable && !waitsForMatch);
         return spinner;
     }
 

@@ -46,6 +46,39 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void A_waiting_reward_comes_once_whatever_a_restless_user_does_and_a_restart_brings_the_offer_back()
+    {
+        using var game = new AdvertGame(AdvertGame.Shipped);
+        var button = Offer(game).rewardVideoBtn[0].Owner;
+        game.Host.DoubleClick(button);
+        Input.State.Focused = false;
+        game.Wait(1);
+        game.Leave(seconds: 30);
+        Input.State.Focused = true;
+        game.Host.Key(Keys.Space);
+        game.Wait(3);
+        Assert.Equal((1, 0, 1, false), (rewards, aborts, Clock.Scale, AudioListener.Muted));
+
+        game.Host.Click(Offer(game).rewardVideoBtn[0].Owner);
+        game.Restart(AdvertGame.Shipped);
+        Assert.Equal((1, false, false), (Clock.Scale, Halvorine.ShowingAd, AudioListener.Muted));
+        Assert.True(Offer(game).rewardVideoBtn[0].interactable);
+        Assert.Equal((1, 0), (rewards, aborts));
+    }
+
+    [Fact]
+    public void An_offer_is_locked_until_a_first_match_was_played()
+    {
+        using var game = new AdvertGame(AdvertGame.Shipped, played: false);
+        var button = Offer(game).rewardVideoBtn[0];
+        Assert.Equal((false, "locked"), (button.interactable, Sign(button)));
+        EasySave.SetInt("match_completed_count", 1);
+        ADMobSDK.Instance.CheckLoadRewardAd();
+        game.Wait(.6f);
+        Assert.Equal((true, "play"), (button.interactable, Sign(button)));
+    }
+
+    [Fact]
     public void A_button_follows_the_advert_and_its_close_button_stays_away_during_the_video()
     {
         using var game = new AdvertGame();
@@ -69,7 +102,7 @@ public sealed class RewardTests
 
         (bool, string, float, bool) Looks() => (
             button.interactable,
-            button.Owner.Children.Single(static child => child.Active && child.Get<Icon>() != null).Name,
+            Sign(button),
             button.Owner.GetInChildren<Label>()!.color.A,
             button.Owner.Find("shine")!.Get<Shine>()!.Enabled);
     }
@@ -91,6 +124,8 @@ public sealed class RewardTests
 
         void Feel(LogLevel level, string text) => felt += text.Contains("Vibrate", StringComparison.Ordinal) ? 1 : 0;
     }
+
+    private static string Sign(Button button) => button.Owner.Children.Single(static child => child.Active && child.Get<Icon>() != null).Name;
 
     /// <summary>A dialog with the game's video button in it.</summary>
     private RewardWithVideo Offer(AdvertGame game)

@@ -5,7 +5,7 @@ namespace HV;
 
 public sealed partial class PlayerSetting
 {
-    /// <summary>Where the developer panel writes the save as text.</summary>
+    /// <summary>The place for a save written as text; the game itself writes none.</summary>
     public static string Dumppath => Path.Combine(Device.DataFolder, "save.json");
 
     public static string DumpToString(DumpType type) => JsonFormatter.Default.Format(type switch
