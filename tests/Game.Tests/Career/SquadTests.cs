@@ -44,6 +44,29 @@ public sealed class SquadTests : IDisposable
     }
 
     [Fact]
+    public void A_goalkeeper_plays_only_in_goal_however_well_he_passes()
+    {
+        var reserve = seller.Players.Skip(11).First(static player => player.position[0] == UIPosition.GK);
+        Excel(reserve, 90);
+        seller.RemovePlayer(seller.Players[Striker]);
+        CheckGoal(seller);
+        Excel(buyer.Players[0], 94);
+        seller.RemovePlayer(reserve);
+        buyer.GainPlayer(reserve, checkStarting: true);
+        CheckGoal(buyer);
+
+        static void Excel(ClubPlayer player, int ability)
+        {
+            var abilities = player.Attributes;
+            abilities.Each().Fill(ability);
+            player.Attributes = abilities;
+        }
+
+        static void CheckGoal(TeamsData team) =>
+            Assert.All(team.Players.Take(11), static player => Assert.Equal(player.roleInTeam == UIRole.GK, player.position[0] == UIPosition.GK));
+    }
+
+    [Fact]
     public void Free_places_and_strangers_in_a_line_up_are_replaced_by_players_of_the_squad()
     {
         var left = seller.Players[0];

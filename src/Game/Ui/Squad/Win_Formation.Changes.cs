@@ -20,7 +20,7 @@ public sealed partial class Win_Formation
     /// <summary>The first of equals; null when nobody can take the role.</summary>
     public static ClubPlayer? GetSuitableSubstitute(IEnumerable<ClubPlayer> players, ClubPlayer outPlayer) => players.Skip(StarterCount)
         .Where(player => !player.IsInjury && player.Rating(outPlayer.roleInTeam) > 0)
-        .MaxBy(player => player.Rating(outPlayer.roleInTeam));
+        .MaxBy(player => player.Aptitude(outPlayer.roleInTeam));
 
     internal InGamePlayer? InMatch(ClubPlayer player) =>
         ingameTacticsData?.inGamePlayers.Values.FirstOrDefault(inMatch => inMatch.clubPlayer == player);

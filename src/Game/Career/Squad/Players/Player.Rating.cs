@@ -16,6 +16,11 @@ public partial class Player
     /// <summary>A substitute is rated at his main position.</summary>
     public int Rating(UIRole role) => role == UIRole.SUB ? MainRating : Rating(RolePosition.Of(role));
 
+    /// <summary>Compares players for a role. Goalkeepers pass well, but in the field they come last, like the others in goal.</summary>
+    internal (bool Suits, int Rating) Aptitude(UIRole role) => (Suits(role), Rating(role));
+
+    internal bool Suits(UIRole role) => (role == UIRole.GK) == (MainPosition == UIPosition.GK);
+
     /// <summary>How good he is where he is best.</summary>
     public int MainRating => Rating(MainPosition ?? UIPosition.SUB);
 }

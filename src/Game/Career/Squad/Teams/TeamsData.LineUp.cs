@@ -77,7 +77,7 @@ public partial class TeamsData
             var slot = _formationInUse[i];
             if (skip != null && skip.Any(other => other.id == slot.PlayerId)) continue;
             var rating = player.Rating(slot.Role);
-            if (rating <= best || rating <= Players[i].Rating()) continue;
+            if (!player.Suits(slot.Role) || rating <= best || rating <= Players[i].Rating()) continue;
             (chosen, best) = (i, rating);
         }
         if (chosen < 0) return;
@@ -110,7 +110,7 @@ public partial class TeamsData
 
     /// <summary>The best player for a role, the last one of equals; null when nobody can fill it.</summary>
     public ClubPlayer? GetBestPlayerForPosition(UIRole role, bool onlySubs) =>
-        Players.Skip(onlySubs ? StarterCount : 0).Reverse().Where(player => player.Rating(role) >= 1).MaxBy(player => player.Rating(role));
+        Players.Skip(onlySubs ? StarterCount : 0).Reverse().Where(player => player.Rating(role) >= 1).MaxBy(player => player.Aptitude(role));
 
     private List<LineUpSlot> UsualLineUp() => [.. formation[0]];
 

@@ -47,7 +47,7 @@ public sealed class SubstitutionChecker(IngameTacticsData data, IMatch match)
         var best = data.inGamePlayers.Values
             .Where(player => player.aiMatchTeamId == leaving.aiMatchTeamId && player.clubPlayer.roleInTeam == UIRole.SUB)
             .Where(player => CheckPlayerUsable(player) && StaminaLeft(player) > Fit)
-            .MaxBy(player => player.clubPlayer.Rating(role));
+            .MaxBy(player => player.clubPlayer.Aptitude(role));
         return best != null && best.clubPlayer.Rating(role) > 0 ? best.databaseId : -1;
     }
 
