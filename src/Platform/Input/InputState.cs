@@ -34,7 +34,7 @@ public sealed class InputState
     /// <summary>Keys and gamepad buttons. A key reported down again while it is held repeats.</summary>
     public void Key(int key, bool isDown)
     {
-        Events.Add(new InputEvent(isDown ? InputKind.KeyDown : InputKind.KeyUp, key));
+        Events.Add(new InputEvent(isDown ? InputKind.KeyDown : InputKind.KeyUp, key, With: HeldModifiers()));
         if (isDown) PadUsed = key >= Keys.Pad;
         if (isDown && held.Add(key)) down.Add(key);
         if (!isDown && held.Remove(key)) up.Add(key);
@@ -102,6 +102,15 @@ public sealed class InputState
 
     /// <summary>Whoever comes later in this frame sees no key go down.</summary>
     public void UseAll() => down.Clear();
+
+    private Modifiers HeldModifiers()
+    {
+        return Held(Keys.LeftShift, Keys.RightShift, Modifiers.Shift)
+            | Held(Keys.LeftControl, Keys.RightControl, Modifiers.Control)
+            | Held(Keys.LeftCommand, Keys.RightCommand, Modifiers.Command);
+
+        Modifiers Held(int left, int right, Modifiers which) => IsHeld(left) || IsHeld(right) ? which : Modifiers.None;
+    }
 
     internal void EndFrame()
     {

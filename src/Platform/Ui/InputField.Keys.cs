@@ -6,20 +6,20 @@ public sealed partial class InputField
     {
         if (e.Kind == InputKind.Text) Write(e.Text);
         else if (e.Kind == InputKind.Compose) Composition = e.Text;
-        else if (e.Kind == InputKind.KeyDown) Press(e.Code);
+        else if (e.Kind == InputKind.KeyDown) Press(e.Code, e.With);
         if (Typing != this) return;
         Changed();
         PlaceInput();
     }
 
-    private void Press(int key)
+    private void Press(int key, Modifiers with)
     {
         // nobody else reacts to keys that are typed
         Input.State.Use(key);
         // a composition window handles its own keys
         if (Composition.Length > 0) return;
-        var select = Held(Keys.LeftShift, Keys.RightShift);
-        var word = Held(Keys.LeftControl, Keys.RightControl);
+        var select = with.HasFlag(Modifiers.Shift);
+        var word = with.HasFlag(Modifiers.Control);
         switch (key)
         {
             case Keys.Left: edit.Step(-1, word, select); break;
@@ -34,7 +34,7 @@ public sealed partial class InputField
             case Keys.Enter or Keys.PadSouth: End(tell: true, entered: true); break;
             case Keys.Escape or Keys.PadEast: Cancel(); break;
             default:
-                if (word || Held(Keys.LeftCommand, Keys.RightCommand)) Command(key);
+                if (word || with.HasFlag(Modifiers.Command)) Command(key);
                 break;
         }
     }
@@ -60,8 +60,6 @@ public sealed partial class InputField
         Changed();
         End(true);
     }
-
-    private static bool Held(int left, int right) => Input.State.IsHeld(left) || Input.State.IsHeld(right);
 
     private int LineStart() => edit.Caret == 0 ? 0 : edit.Text.LastIndexOf('\n', edit.Caret - 1) + 1;
     private int LineEnd() => edit.Text.IndexOf('\n', edit.Caret) is >= 0 and var end ? end : edit.Text.Length;

@@ -32,6 +32,13 @@ public sealed class PortraitTests : IDisposable
         Assert.Equal(made[0], made[^1]);
     }
 
+    [Theory]
+    [InlineData(300, 300, 0, 0, 1, 1)]
+    [InlineData(400, 200, .25, 0, .5, 1)]
+    [InlineData(200, 400, 0, .5, 1, .5)]
+    public void A_photo_of_any_shape_is_cut_to_a_square_that_keeps_the_head(float width, float height, float x, float y, float shareX, float shareY) =>
+        Assert.Equal(new RectF(x, y, shareX, shareY), EditablePlayerIcon.SquareOf(width, height));
+
     [Fact]
     public void Another_look_under_the_same_id_gets_another_portrait()
     {

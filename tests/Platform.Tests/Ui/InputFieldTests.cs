@@ -70,6 +70,16 @@ public sealed class InputFieldTests : UiTest
         Assert.Equal("north end", field.text);
     }
 
+    [Fact]
+    public void A_shortcut_counts_however_quickly_it_is_pressed()
+    {
+        Loop.Host.Clipboard = "pasted";
+        field.Focus();
+        foreach (var (key, isDown) in new[] { (Keys.LeftControl, true), ('v', true), ('v', false), (Keys.LeftControl, false) }) Input.State.Key(key, isDown);
+        Frames();
+        Assert.Equal("pasted", field.text);
+    }
+
     [Theory]
     [InlineData(2, false, "107", "10")]
     [InlineData(0, false, "two\nlines", "two lines")]

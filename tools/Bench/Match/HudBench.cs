@@ -77,6 +77,7 @@ internal sealed class HudBench : IBenchmark
         if (match.Owner.GetInChildren<UIPlayerInfo>() is { energyBar: { Owner.Active: true, value: > .4f } }) Shot("charge");
         if (frame is 180 or 1500) Shot($"play{frame}");
         else if (frame == 400) ShowMouse();
+        else if (frame == 700) ShowProposal(match);
         else if (frame == 1000) ShowNews(match);
         else if (frame == 2000) ShowPause(match);
         else if (ahead is > 40 and < 54 && aside > 16) ShowSetPiece(match, GameMode.Corner);
@@ -113,6 +114,14 @@ internal sealed class HudBench : IBenchmark
         Undrawn();
         Shot("mouse");
         Input.State.Press(0, false);
+    }
+
+    private void ShowProposal(TestSample match)
+    {
+        var men = match.inGamePlayers[0];
+        match.GetAIMatchListener<IngameTacticsMgr>()!.autoSwitchTip!.Show((men[5], men[12]), static () => null, static _ => { });
+        for (var i = 0; i < 180; i++) Undrawn();
+        Shot("proposal");
     }
 
     /// <summary>The strip at several moments, then the caption of a goal and the added time.</summary>

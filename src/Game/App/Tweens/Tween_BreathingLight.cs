@@ -1,9 +1,9 @@
 namespace Common;
 
-/// <summary>Lets an image fade in and out while it is shown.</summary>
+/// <summary>Lets a sign fade in and out while it is shown.</summary>
 public sealed class Tween_BreathingLight : Component
 {
-    public Image spriteRenderer = null!;
+    public Graphic spriteRenderer = null!;
 
     private Tween? seq;
 

@@ -3,6 +3,9 @@ namespace HV;
 /// <summary>A bar that its material draws.</summary>
 public sealed class CustomProgressBar : Graphic
 {
+    /// <summary>What a material without a picture shows.</summary>
+    private static readonly Texture2D Plain = new(1, 1, [255, 255, 255, 255]);
+
     public float _value = 1;
 
     public float Value
@@ -15,8 +18,5 @@ public sealed class CustomProgressBar : Graphic
         }
     }
 
-    public override void Build(UiMesh mesh)
-    {
-        if (material?.Texture("_MainTex") is { } picture) mesh.Picture(picture, Rect.Rect, new RectF(0, 0, 1, 1), color);
-    }
+    public override void Build(UiMesh mesh) => mesh.Picture(material?.Texture("_MainTex") ?? Plain, Rect.Rect, new RectF(0, 0, 1, 1), color);
 }

@@ -4,7 +4,6 @@ namespace HV;
 public sealed class EditablePlayerIcon(int playerId) : EditableData(ArchivesType.Player, playerId)
 {
     private static readonly EditedTextures Cache = new();
-    private static readonly RectF Whole = new(0, 0, 1, 1);
 
     private ClubPlayer? clubPlayer;
 
@@ -33,11 +32,18 @@ public sealed class EditablePlayerIcon(int playerId) : EditableData(ArchivesType
             if (texture == null) return false;
             Cache.Keep(ArchivesType, id, DetailType, texture);
         }
-        callback(texture, Whole);
+        callback(texture, SquareOf(texture.Width, texture.Height));
         return true;
     }
 
     public void Save(byte[] imageBytes, Texture2D texture) => Cache.Save(ArchivesType, id, DetailType, imageBytes, texture);
     public override void Reset() => Cache.Reset(ArchivesType, id, DetailType);
     public static void ClearCache() => Cache.Clear();
+
+    /// <summary>Portraits are shown in squares. What is too wide loses both sides, what is too high its foot, as the head is on top.</summary>
+    internal static RectF SquareOf(float width, float height)
+    {
+        var (x, y) = (MathF.Min(1, height / width), MathF.Min(1, width / height));
+        return new RectF((1 - x) / 2, 1 - y, x, y);
+    }
 }

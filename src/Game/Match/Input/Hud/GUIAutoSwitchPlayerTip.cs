@@ -11,7 +11,7 @@ public sealed class GUIAutoSwitchPlayerTip : Component
 
     public SubstitutionCard Out = null!, In = null!;
     public Button btn = null!;
-    public Gauge progressBar = null!;
+    public CustomProgressBar progressBar = null!;
     public CanvasGroup group = null!;
 
     private Proposal? CurrentData;
@@ -44,7 +44,7 @@ public sealed class GUIAutoSwitchPlayerTip : Component
             return;
         }
         value = MathF.Min(1, value + Clock.Delta / Seconds);
-        progressBar.value = 1 - value;
+        progressBar.Value = 1 - value;
         if (value == 1) DoNext(switching: false);
     }
 
