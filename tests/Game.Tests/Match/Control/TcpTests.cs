@@ -76,8 +76,6 @@ public sealed class TcpTests : IDisposable
             return InLobby;
         }, seconds: 120);
         Assert.True(TestSample.matchData!.isFinished);
-        // at this speed the pass of an offside has left the ring before its replay begins
-        if (game.Host.Errors.Any(static error => error.Contains("offsideReplay"))) game.Host.Expect("offsideReplay");
 
         Serve(mostMessages: 20);
         game.StartFriendly();

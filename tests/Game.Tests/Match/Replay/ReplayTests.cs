@@ -104,6 +104,13 @@ public sealed class ReplayTests : IDisposable
         game.Until(() => !game.InReplay);
         Assert.False(game.Replays.offsideLine.IsOn);
 
+        // the wipe lasts longer than the ring at this speed
+        game.ExpectPlayToGoOn();
+        Match.PlaySpeed = 20;
+        game.Wait(1);
+        CallOffside();
+        game.Until(() => game.Replays.offsideLine.IsOn);
+
         void CallOffside() => PlayedMatch.Send(OpCode.ScOffside, new FloatValues { Values = { 40, game.Replays.Ring.Newest.Value.frame.FrameCount - 30 } });
     }
 

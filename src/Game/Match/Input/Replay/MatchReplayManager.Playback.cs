@@ -33,6 +33,7 @@ public sealed partial class MatchReplayManager
         co = null;
         phase = Phase.None;
         step = ReplayStep.Recording;
+        lastRecorded = int.MaxValue;
         ReleaseRestart();
         fixedCameras.StopRelayCamera();
         ShowOverlay(false);
@@ -66,9 +67,13 @@ public sealed partial class MatchReplayManager
         if (phase != Phase.Waiting) return;
         StopRoutines();
         phase = Phase.None;
+        lastRecorded = int.MaxValue;
         offers.HideAll();
         ReleaseRestart();
     }
+
+    /// <summary>While a replay waits, a fast match would fill the ring and lose its scene. Only these seconds of play are still kept.</summary>
+    internal void EndRecording(float seconds) => lastRecorded = Ring.NewestFrame + (int)(seconds / ReplayRing.aiframeDt);
 
     /// <summary>Keeps the engine from preparing the restart until the replay is over.</summary>
     internal void HoldRestart()

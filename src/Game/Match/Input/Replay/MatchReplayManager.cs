@@ -55,6 +55,9 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
     /// <summary>The last frame before somebody was sent off or replaced: up to it the models stood for other men.</summary>
     private int lineUpChangedAt = -1;
 
+    /// <summary>Later frames are left out until the replay is over.</summary>
+    private int lastRecorded = int.MaxValue;
+
     private enum Phase { None, Waiting, Playing, Ending }
 
     /// <summary>The camera that the director switches to for a replay.</summary>
@@ -144,7 +147,8 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
     {
         // the entry that makes room may belong to a highlight
         Highlights.FinishPacking();
-        if (step is ReplayStep.Recording or ReplayStep.AdditionalRecording) Ring.Append(frameDetail);
+        if (step is ReplayStep.Recording or ReplayStep.AdditionalRecording
+            && frameDetail.FrameCount <= lastRecorded) Ring.Append(frameDetail);
         else FlatBuffers.ByteBufferPool.Release(frameDetail.ByteBuffer);
     }
 

@@ -59,12 +59,13 @@ internal abstract partial class MatchReplayTrigger(MatchReplayManager mgr)
     protected InGamePlayer? NearestTo(Vector3 point) => match.GetNearestGamePlayerToPosition(point, ignoreBallCarrier: false);
 
     /// <summary>Holds the restart and starts a replay with an offer, unless another has the picture.</summary>
-    protected void StartHeld(IEnumerator replay)
+    protected bool StartHeld(IEnumerator replay)
     {
-        if (!mgr.TryStart(replay)) return;
+        if (!mgr.TryStart(replay)) return false;
         mgr.HoldRestart();
         mgr.ShowVideoBtn();
         TestSample.MarkShowInterstitialAfterReplay();
+        return true;
     }
 
     protected IEnumerator BeginBehindSplash(float wait)
