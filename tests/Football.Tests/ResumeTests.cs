@@ -59,6 +59,17 @@ public class ResumeTests
     }
 
     [Fact]
+    public void A_match_that_was_stopped_in_a_break_goes_on_with_the_next_period()
+    {
+        var game = new FakeGame(SampleMatch.Config(2.5f, 70, 70));
+        game.PlayUntil(() => game.All(OpCode.ScSfxHalfTime).Any());
+        var stored = game.All(OpCode.ScTimestamp).Last().As<MatchTimestamp>();
+        Assert.Equal((MatchPhase._2NdHalf, 45 * 60000, MatchState.PlacementMatchKickoff), (stored.Phase, stored.Progress.MatchTime, stored.State));
+        game.PlayUntil(() => game.Match.Live);
+        Assert.Equal(game.Match.Restarts.Side.Index, stored.Progress.TeamId);
+    }
+
+    [Fact]
     public void The_time_added_to_the_first_half_is_not_stored_for_the_second()
     {
         var game = new FakeGame(SampleMatch.Config(2.5f, 70, 70));

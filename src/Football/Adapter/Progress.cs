@@ -19,7 +19,7 @@ internal static class Progress
         };
         foreach (var each in match.Sides)
         {
-            progress.TeamStatistics.Add(Counts(each));
+            progress.TeamStatistics.Add(Counts(match, each));
             foreach (var man in each.Men) AddMan(progress, man);
         }
         return new MatchTimestamp
@@ -31,6 +31,16 @@ internal static class Progress
         };
     }
 
+    /// <summary>A match that is interrupted in a break goes on with the next period.</summary>
+    public static MatchTimestamp WriteBreak(Match match, MatchPhase next)
+    {
+        var point = Write(match, restart: true);
+        (point.Phase, point.State) = (next, MatchState.PlacementMatchKickoff);
+        for (var axis = 0; axis < point.BallPosition.Count; axis++) point.BallPosition[axis] = 0;
+        (point.Progress.TeamId, point.Progress.MatchTime, point.Progress.StoppageTime) = (match.Periods.Opener(next).Index, Periods.StartOf(next), 0);
+        return point;
+    }
+
     private static void AddMan(MatchProgress progress, Man man)
     {
         progress.Databaseids.Add(man.Profile.Id);
@@ -40,10 +50,11 @@ internal static class Progress
         progress.Cards.Add(man.Booked ? 1 : 0);
     }
 
-    public static int[] Counts(Side side)
+    /// <summary>The goals are those of the match, without a shoot-out's.</summary>
+    public static int[] Counts(Match match, Side side)
     {
         var counts = side.Counts;
-        return [side.Score, counts.PenaltyGoals, counts.Shots, counts.FreeKicks, counts.Corners, counts.Fouls, counts.Passes];
+        return [side.Score - match.Periods.ShootoutScore[side.Index * 2 + 1], counts.PenaltyGoals, counts.Shots, counts.FreeKicks, counts.Corners, counts.Fouls, counts.Passes];
     }
 
     public static IEnumerable<GoalInfo> Goals(Match match) => match.Periods.Goals.Select(goal => new GoalInfo

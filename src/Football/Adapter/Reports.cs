@@ -14,7 +14,7 @@ internal sealed class Reports(Outbox outbox)
     public void Statistics(Match match, float stepsPerSecond)
     {
         var message = new MatchStatistics { Possession = Possession(match), GoalInfo = { Progress.Goals(match) }, Debugfields = { stepsPerSecond } };
-        foreach (var side in match.Sides) message.TeamStatistics.Add(Progress.Counts(side));
+        foreach (var side in match.Sides) message.TeamStatistics.Add(Progress.Counts(match, side));
         foreach (var man in match.Men)
             if (man.Booked) message.YellowCardPlayerIds.Add(man.Profile.Id);
         outbox.Send(OpCode.CRequestStatistics, message);
@@ -62,7 +62,12 @@ internal sealed class Reports(Outbox outbox)
             if (match.Setup.Resume is not null) outbox.Send(OpCode.MatchScoreChanged, EventWriter.Score(match, new GoalInfo { Teamid = -1 }));
         }
         var started = false;
-        foreach (var happened in match.Events) started |= happened.Code == OpCode.SNotifyStartSetPieceEvent;
+        foreach (var happened in match.Events)
+        {
+            started |= happened.Code == OpCode.SNotifyStartSetPieceEvent;
+            if (happened.Code is OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime && match.Periods.Following() is { } next)
+                outbox.Send(OpCode.ScTimestamp, Progress.WriteBreak(match, next));
+        }
         if (!started && (!match.Live || match.Now - reportedAt < QuietSteps || match.Owner is null || match.Periods.InShootout)) return;
         reportedAt = match.Now;
         outbox.Send(OpCode.ScTimestamp, Progress.Write(match, started));

@@ -38,7 +38,7 @@ internal sealed class Periods
     public bool InBreak => match.Restarts.Stage == Stage.Break || match.Restarts.Stage == Stage.Ready && steps == 0;
 
     /// <summary>The match clock in milliseconds.</summary>
-    public int Time => StartMinute[(int)Phase] * 60000 + (int)(steps * match.Tuning.ClockPerStep);
+    public int Time => StartOf(Phase) + (int)(steps * match.Tuning.ClockPerStep);
 
     /// <summary>Kicks and goals of the shoot-out so far, home then away.</summary>
     public int[] ShootoutScore => shootout.Score;
@@ -47,7 +47,7 @@ internal sealed class Periods
     public void Resume(ResumePoint point, MatchProgress progress)
     {
         Phase = point.Phase is >= MatchPhase._1StHalf and <= MatchPhase.Penalties ? point.Phase : MatchPhase._1StHalf;
-        steps = Math.Max(0, (int)MathF.Round((progress.MatchTime - StartMinute[(int)Phase] * 60000) / match.Tuning.ClockPerStep));
+        steps = Math.Max(0, (int)MathF.Round((progress.MatchTime - StartOf(Phase)) / match.Tuning.ClockPerStep));
         StoppageMinutes = Math.Clamp(progress.StoppageTime, 0, 6);
         announced = StoppageMinutes > 0;
         resume = point;
@@ -159,18 +159,29 @@ internal sealed class Periods
             return;
         }
         SetDirections();
-        var flipped = match.Sides[0].Direction < 0;
-        var first = match.Sides[match.Setup.FirstKickOff];
-        match.Restarts.KickOff(flipped ? first.Other : first);
+        match.Restarts.KickOff(Opener(next));
     }
+
+    /// <summary>Who kicks off, or shoots first when the game goes on in a shoot-out that had not begun.</summary>
+    public Side Opener(MatchPhase phase)
+    {
+        if (phase == MatchPhase.Penalties) return match.Sides[match.Now % 2];
+        var first = match.Sides[match.Setup.FirstKickOff];
+        return Flips(phase) ? first.Other : first;
+    }
+
+    public static int StartOf(MatchPhase phase) => StartMinute[(int)phase] * 60000;
+
+    private static bool Flips(MatchPhase phase) => phase is MatchPhase._2NdHalf or MatchPhase._2NdExtraTime;
 
     private void SetDirections()
     {
-        match.Sides[0].Direction = Phase is MatchPhase._2NdHalf or MatchPhase._2NdExtraTime ? -1 : 1;
+        match.Sides[0].Direction = Flips(Phase) ? -1 : 1;
         match.Sides[1].Direction = -match.Sides[0].Direction;
     }
 
-    private MatchPhase? Following() => Phase switch
+    /// <summary>Null when the match is over with this period.</summary>
+    public MatchPhase? Following() => Phase switch
     {
         MatchPhase.PreMatch => MatchPhase._1StHalf,
         MatchPhase._1StHalf => MatchPhase._2NdHalf,
