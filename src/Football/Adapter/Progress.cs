@@ -54,7 +54,8 @@ internal static class Progress
     public static int[] Counts(Match match, Side side)
     {
         var counts = side.Counts;
-        return [side.Score - match.Periods.ShootoutScore[side.Index * 2 + 1], counts.PenaltyGoals, counts.Shots, counts.FreeKicks, counts.Corners, counts.Fouls, counts.Passes];
+        var goals = side.Score - match.Periods.ShootoutScore[side.Index * 2 + 1];
+        return [goals, counts.PenaltyGoals, counts.Shots, counts.FreeKicks, counts.Corners, counts.Fouls, counts.Passes];
     }
 
     public static IEnumerable<GoalInfo> Goals(Match match) => match.Periods.Goals.Select(goal => new GoalInfo

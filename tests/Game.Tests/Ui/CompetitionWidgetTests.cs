@@ -33,6 +33,9 @@ public sealed class CompetitionWidgetTests : IDisposable
         Assert.Equal("VS\n2  -  1", GUIMatchList.ScoreText(first, bo2: true, wide: false));
         Assert.Equal("2  -  1", GUIMatchList.ScoreText(first, bo2: false, wide: false));
         Assert.Equal("1      -      2", GUIMatchList.ScoreText(second, bo2: true, wide: true));
+
+        (second.HomeScore, second.AwayScore, second.ShootOut, second.IsFinished) = (5, 3, (4, 3), true);
+        Assert.Equal("2  -  2\n(4 - 3)", GUIMatchList.ScoreText(second, bo2: true, wide: false));
     }
 
     [Fact]

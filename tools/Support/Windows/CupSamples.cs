@@ -49,6 +49,17 @@ internal sealed class FinalResultsSample() : CupSample(WindowID.Win_MatchResults
     public override void Opened(WindowBase window) => ((Win_MatchResults)window).Fill(Played.GetLastUserMatch()!);
 }
 
+/// <summary>The first match after the groups went to a shoot-out.</summary>
+internal sealed class ShootOutResultsSample() : CupSample(WindowID.Win_MatchResults, NationsCup, wins: 4, ".penalties")
+{
+    public override void Opened(WindowBase window)
+    {
+        var match = Played.Whistle((6, 5));
+        match.ShootOut = (match.homeScore - 2, match.awayScore - 2);
+        ((Win_MatchResults)window).Fill(match);
+    }
+}
+
 internal sealed class CupWonSample() : CupSample(WindowID.Win_CompetitionResult, WorldCup, AllRounds)
 {
     public override void Opened(WindowBase window) => ((Win_CompetitionResult)window).Fill(Played, Played.GetLastUserMatch()!);

@@ -9,11 +9,14 @@ internal class FakeMatchResultSample : IWindowSample
 
     protected virtual int Conceded => 1;
 
+    protected virtual (int Home, int Away) ShootOut => default;
+
     public object? Prepare()
     {
         FriendlyMatchManager.Instance.CreateDefaultCup();
         var match = FriendlyMatchManager.Instance.GetNextMatch()!;
         (match.HomeScore, match.AwayScore) = (2, Conceded);
+        match.ShootOut = ShootOut;
         match.IsFinished = true;
         return match;
     }
@@ -31,4 +34,14 @@ internal sealed class FakeDefeatSample : FakeMatchResultSample
     public override string Name => "Win_FakeMatchResult.defeat";
 
     protected override int Conceded => 4;
+}
+
+/// <summary>It was level, and then decided by a shoot-out.</summary>
+internal sealed class FakeShootOutSample : FakeMatchResultSample
+{
+    public override string Name => "Win_FakeMatchResult.penalties";
+
+    protected override int Conceded => 5;
+
+    protected override (int Home, int Away) ShootOut => (1, 4);
 }

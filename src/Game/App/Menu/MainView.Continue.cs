@@ -17,7 +17,7 @@ public sealed partial class MainView
         title.SetString(running ? "in_progress" : "continue");
         Part("inProgress").SetActive(running);
         Part("VS").SetActive(!running);
-        if (running) ShowScore(match.MatchSnapshot.ClientSnapshot);
+        if (running) ShowScore(match.MatchSnapshot);
         ShowTeam(Part("Home"), match.homeTeam, true, match.awayId);
         ShowTeam(Part("Away"), match.awayTeam, false, match.homeId);
         ShowStars(match);
@@ -34,9 +34,11 @@ public sealed partial class MainView
         Text("round").text = friendly ? StringLoader.Instance.GetString("friendly") : match.MatchManager.RoundName(-1);
     }
 
-    private void ShowScore(Srv.ClientMatchSnapshot stored)
+    private void ShowScore(MatchSnapshot file)
     {
-        Text("score").text = $"{stored.HomeScore} : {stored.AwayScore}";
+        var stored = file.ClientSnapshot;
+        var (home, away) = file.ShootOut;
+        Text("score").text = $"{stored.HomeScore - home} : {stored.AwayScore - away}" + ShootOutLine.Short(file.ShootOut);
         Text("time").text = $"{(int)stored.CurrentTime / 60:00} : {(int)stored.CurrentTime % 60:00}";
     }
 

@@ -13,6 +13,7 @@ public abstract partial class CupMatchBase
         DetailType = matchData.DetailType;
         homeScore = matchData.HomeScore;
         awayScore = matchData.AwayScore;
+        shootOut = (matchData.HomeShootOut, matchData.AwayShootOut);
         round = matchData.Round;
         isFinished = matchData.IsFinished;
         homeId = matchData.HomeId;
@@ -41,9 +42,12 @@ public abstract partial class CupMatchBase
     public int homeId { get; private set; }
     public int awayId { get; private set; }
 
-    /// <summary>With the goals of a shoot-out that was simulated.</summary>
+    /// <summary>With the goals of a shoot-out.</summary>
     public int homeScore { get; private set; }
     public int awayScore { get; private set; }
+
+    /// <summary>The goals of the shoot-out alone; both are 0 without one.</summary>
+    public (int Home, int Away) shootOut { get; private set; }
 
     /// <summary>From 1.</summary>
     public int round { get; private set; }
@@ -73,6 +77,7 @@ public abstract partial class CupMatchBase
 
     public int HomeScore { get => homeScore; set => Change(() => homeScore = value); }
     public int AwayScore { get => awayScore; set => Change(() => awayScore = value); }
+    public (int Home, int Away) ShootOut { get => shootOut; set => Change(() => shootOut = value); }
     public int Round { get => round; set => Change(() => round = value); }
     public int HomeId { get => homeId; set => Change(() => homeTeam = GetTeam(homeId = value)); }
     public int AwayId { get => awayId; set => Change(() => awayTeam = GetTeam(awayId = value)); }

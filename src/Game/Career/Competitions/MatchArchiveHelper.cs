@@ -13,6 +13,7 @@ public sealed class MatchArchiveHelper(IList<MatchData> matchs)
         var stored = Matchs[id];
         (stored.HomeId, stored.AwayId) = (match.homeId, match.awayId);
         (stored.HomeScore, stored.AwayScore) = (match.homeScore, match.awayScore);
+        (stored.HomeShootOut, stored.AwayShootOut) = match.shootOut;
         (stored.Round, stored.IsFinished) = (match.round, match.isFinished);
         storer.MarkDirty();
     }

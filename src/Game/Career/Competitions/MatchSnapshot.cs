@@ -25,6 +25,9 @@ public sealed class MatchSnapshot(bool enable, string subPath)
     /// <summary>Null until a sound file has been read.</summary>
     public MatchTimestamp? AiSnapshot { get; private set; }
 
+    /// <summary>Goals of a shoot-out so far, which the stored score includes.</summary>
+    public (int Home, int Away) ShootOut => AiSnapshot?.Progress.Penalties is [_, var home, _, var away] ? (home, away) : default;
+
     /// <summary>After a save this waits for the disk and reads the file again, so a running match does not ask.</summary>
     public bool HasSnapshot
     {

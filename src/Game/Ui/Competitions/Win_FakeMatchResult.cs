@@ -8,6 +8,7 @@ public sealed class Win_FakeMatchResult : WindowBase
 
     public ResultSide home = null!, away = null!;
     public Label score = null!;
+    public ShootOutLine shootOut = null!;
     public Button btnNext = null!;
 
     public override void OnOpen(object? parameter)
@@ -19,7 +20,8 @@ public sealed class Win_FakeMatchResult : WindowBase
         Show(winGO, !draw && won);
         Show(drawGO, draw);
         Show(loseGO, !draw && !won);
-        score.text = $"{match.homeScore}  -  {match.awayScore}";
+        score.text = ShootOutLine.ScoreBefore(match, "  -  ");
+        shootOut.Show(match.shootOut);
         home.Fill(match, isHome: true);
         away.Fill(match, isHome: false);
     }

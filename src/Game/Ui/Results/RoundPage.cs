@@ -9,6 +9,7 @@ public sealed class RoundPage : Component
     public RectTransform duel = null!, board = null!;
     public DuelSide homeSide = null!, awaySide = null!;
     public Label result = null!, roundName = null!;
+    public ShootOutLine shootOut = null!;
     public GUIMatchList list = null!;
 
     /// <summary>The fixtures of a cup's round. Of the final and the match for third place only the user's is listed, else the latter.</summary>
@@ -40,6 +41,7 @@ public sealed class RoundPage : Component
         var scale = MathF.Min(growth, LargestTeams);
         homeSide.Show(match.homeTeam, isHome: true, match.awayId, scale);
         awaySide.Show(match.awayTeam, isHome: false, match.homeId, scale);
-        result.text = match.isFinished ? $"{match.homeScore} - {match.awayScore}" : "VS";
+        result.text = match.isFinished ? ShootOutLine.ScoreBefore(match, " - ") : "VS";
+        shootOut.Show(match.isFinished ? match.shootOut : default);
     }
 }

@@ -34,7 +34,8 @@ public sealed class CalendarCell : Component
         ground.ChangeColor(CompetitionLook.ColorOf(fixture.MatchManager));
         CompetitionLook.ShowLogo(logo, CompetitionLook.LogoOf(fixture.MatchManager));
         var (scored, conceded) = fixture.UserTeam == fixture.homeTeam ? (fixture.homeScore, fixture.awayScore) : (fixture.awayScore, fixture.homeScore);
-        result.text = $"{scored} - {conceded}";
+        var (kept, let) = fixture.UserTeam == fixture.homeTeam ? fixture.shootOut : (fixture.shootOut.Away, fixture.shootOut.Home);
+        result.text = $"{scored - kept} - {conceded - let}" + ShootOutLine.Short((kept, let));
         outcome.color = Styles.ParseColor(scored > conceded ? "up" : scored < conceded ? "down" : "second");
     }
 }

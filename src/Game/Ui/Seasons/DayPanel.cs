@@ -5,6 +5,7 @@ public sealed class DayPanel : Component
 {
     public SceneObject matchinfo = null!, champion = null!;
     public Label competition = null!, stage = null!, vs = null!, score = null!, cupName = null!;
+    public ShootOutLine shootOut = null!;
     public DaySide home = null!, away = null!;
     public RawImage cup = null!;
 
@@ -28,7 +29,8 @@ public sealed class DayPanel : Component
         vs.Owner.SetActive(!match.isFinished);
         vs.text = day.Date.ToString("t", Device.Culture);
         score.Owner.SetActive(match.isFinished);
-        score.text = $"{match.homeScore} - {match.awayScore}";
+        score.text = ShootOutLine.ScoreBefore(match, " - ");
+        shootOut.Show(match.isFinished ? match.shootOut : default);
     }
 
     public void ShowDayOff(string level)

@@ -32,7 +32,8 @@ public sealed class GUIMatchList : Component
         if (!HasScore(match, bo2)) return "VS";
         var separator = wide ? "      -      " : "  -  ";
         var prefix = bo2 && match.FirstLeg == null ? "VS\n" : "";
-        return $"{prefix}{match.HomeScoreOfTwoMatchs}{separator}{match.AwayScoreOfTwoMatchs}";
+        var (home, away) = match.shootOut;
+        return $"{prefix}{match.HomeScoreOfTwoMatchs - home}{separator}{match.AwayScoreOfTwoMatchs - away}" + ShootOutLine.Short(match.shootOut);
     }
 
     private static bool HasScore(CupMatchBase match, bool bo2) => match.isFinished || bo2 && match.FirstLeg != null;

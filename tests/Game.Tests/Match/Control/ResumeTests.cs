@@ -33,6 +33,7 @@ public sealed class ResumeTests : IDisposable
         var hurt = Squad.Single(static player => player.clubPlayer.IsInjury);
         Assert.Equal(hurt.clubPlayer.RealName, match.GetAIMatchListener<IngameTacticsMgr>()!.injuredMessageBoard.playername.text);
         PlayUntil(() => hurt.benched);
+        match.GetAIMatchListener<IngameTacticsMgr>()!.RestoreStamina();
         var before = AtNextTimestamp();
 
         // a change that still waits is not stored
@@ -50,6 +51,7 @@ public sealed class ResumeTests : IDisposable
         Assert.Equal(before, MatchAccount.Of(match));
         Assert.Equal(1, fixture.MatchSnapshot.ClientSnapshot.UserSubstitutionsCounter);
         Assert.Single(Squad, static player => player.RedCard);
+        Assert.False(match.GetAIMatchListener<IngameTacticsMgr>()!.CanRestoreStamina());
 
         var scorer = (match.UserTeamId == 0 ? match.HomeGoalInfo : match.AwayGoalInfo)[0].goalPlayer;
         match.FakeFinishMatch(win: true);
@@ -94,6 +96,8 @@ public sealed class ResumeTests : IDisposable
         var scorer = Squad[9].databaseId;
         PlayUntil(() => fixture.isFinished);
         Assert.Equal([scorer], fixture.Goals.Keys);
+        var own = match.UserTeamId == 0 ? fixture.homeScore - fixture.shootOut.Home : fixture.awayScore - fixture.shootOut.Away;
+        Assert.Equal((1, fixture.homeScore + fixture.awayScore - 1), (own, fixture.shootOut.Home + fixture.shootOut.Away));
         Assert.False(File.Exists(fixture.MatchSnapshot.FilePath));
     }
 

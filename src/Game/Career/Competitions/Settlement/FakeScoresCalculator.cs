@@ -34,6 +34,7 @@ public static partial class FakeScoresCalculator
         var homeIsStrong = home > away;
         (match.HomeScore, match.AwayScore) = homeIsStrong ? (strong, weak) : (weak, strong);
         (match.homeScoreInNormalTime, match.awayScoreInNormalTime) = (match.homeScore, match.awayScore);
+        match.ShootOut = default;
         if (shootOut && match.HasPenalties && match.HomeScoreOfTwoMatchs == match.AwayScoreOfTwoMatchs) ShootOut(match, rng);
         CalculateStatistics(match, rng);
     }
@@ -72,6 +73,7 @@ public static partial class FakeScoresCalculator
         var (home, away) = rng.Range(0, 2) == 0 ? (winner, loser) : (loser, winner);
         match.HomeScore += home;
         match.AwayScore += away;
+        match.ShootOut = (home, away);
     }
 
     private static IEnumerable<(int, int)> Times(int times, int winner, int loser) => Enumerable.Repeat((winner, loser), times);

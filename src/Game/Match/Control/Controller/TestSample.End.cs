@@ -71,7 +71,11 @@ public sealed partial class TestSample
         var settlement = new CupMatchBase.MatchSettlementData(inGamePlayers, Socres, matchData!, Goals, Assists);
         OnStatisticsReceived = () => ShowEnd(settlement, ShowHighlight);
         ReportEnd();
-        Settle(() => matchData!.OnMatchFinish(settlement));
+        Settle(() =>
+        {
+            matchData!.ShootOut = (ShootOutGoals[0], ShootOutGoals[1]);
+            matchData.OnMatchFinish(settlement);
+        });
     }
 
     /// <summary>The result is written at once, and only then does the snapshot go: one of the two is on the disk at every moment.</summary>

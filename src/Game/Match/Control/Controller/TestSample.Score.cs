@@ -11,6 +11,9 @@ public sealed partial class TestSample
 
     public int[] Socres { get; } = [0, 0];
 
+    /// <summary>Those of the score that fell in a shoot-out.</summary>
+    internal int[] ShootOutGoals { get; } = [0, 0];
+
     /// <summary>Database ids.</summary>
     public int LastScorePlayerId { get; private set; }
     public int LastAssistPlayerId { get; private set; }
@@ -42,8 +45,9 @@ public sealed partial class TestSample
         var scorer = getPlayerByClubPlayerId(goal.Playerid);
         var inPlay = CurrentMatchPhase != MatchPhase.Penalties;
         if (inPlay) Credit(goal);
+        else ShootOutGoals[goal.Teamid == 0 ? 0 : 1]++;
         var scorers = goal.Teamid == 0 ? HomeGoalInfo : AwayGoalInfo;
-        if (scorer != null) scorers.Add(new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Time / MinuteMilliseconds));
+        if (scorer != null) scorers.Add(new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Time / MinuteMilliseconds, inShootOut: !inPlay));
         if (!inPlay) return;
         var counter = "goalCount" + MatchManager.GetLogTag();
         EasySave.SetInt(counter, EasySave.GetInt(counter) + 1);

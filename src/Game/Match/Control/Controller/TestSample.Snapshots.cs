@@ -27,6 +27,7 @@ public sealed partial class TestSample
         HomeGoalInfo.AddRange(stored.Scorers(this, 0));
         AwayGoalInfo.AddRange(stored.Scorers(this, 1));
         foreach (var goal in stored.GoalsInPlay) Credit(goal);
+        (ShootOutGoals[0], ShootOutGoals[1]) = (stored.Penalties(0).Goals, stored.Penalties(1).Goals);
         MatchMessagesCenter.OnLoadShnapsot(stored.Client);
     }
 }

@@ -75,7 +75,9 @@ public sealed partial class TestSample
     }
 
     private Win_Statistics? OpenStatistics() =>
-        ViewManager.Instance.OpenWindow<Win_Statistics>(WindowID.Win_Statistics)?.Fill(matchStatistics, matchData!, Socres, HomeGoalInfo, AwayGoalInfo);
+        ViewManager.Instance.OpenWindow<Win_Statistics>(WindowID.Win_Statistics)
+            ?.Fill(matchStatistics, matchData!, [Socres[0] - ShootOutGoals[0], Socres[1] - ShootOutGoals[1]], HomeGoalInfo, AwayGoalInfo)
+            .ShowShootOut((ShootOutGoals[0], ShootOutGoals[1]));
 
     /// <summary>The user leaves the statistics of a break.</summary>
     private void StartNextPeriod()

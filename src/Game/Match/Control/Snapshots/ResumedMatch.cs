@@ -59,9 +59,13 @@ internal sealed class ResumedMatch
         IEnumerable<InGamePlayer> Named(IEnumerable<int> ids) => ids.Select(match.getPlayerByClubPlayerId).OfType<InGamePlayer>();
     }
 
-    public IEnumerable<Win_Statistics.GoalInfo> Scorers(TestSample match, int team) =>
-        from goal in team == 0 ? Client.HomeGoalInfo : Client.AwayGoalInfo
-        let scorer = match.getPlayerByClubPlayerId(goal.DatabaseId)
-        where scorer != null
-        select new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Time);
+    public IEnumerable<Win_Statistics.GoalInfo> Scorers(TestSample match, int team)
+    {
+        var goals = team == 0 ? Client.HomeGoalInfo : Client.AwayGoalInfo;
+        var inPlay = goals.Count - Penalties(team).Goals;
+        return from goal in goals.Index()
+               let scorer = match.getPlayerByClubPlayerId(goal.Item.DatabaseId)
+               where scorer != null
+               select new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Item.Time, inShootOut: goal.Index >= inPlay);
+    }
 }

@@ -33,7 +33,7 @@ public sealed class IngameTacticsData
     public int userTeamId { get; set; }
 
     /// <summary>Once in a match.</summary>
-    public bool canRestoreStamina { get; private set; } = true;
+    public bool canRestoreStamina { get; internal set; } = true;
 
     private IEnumerable<InGamePlayer> UsersPlayers => inGamePlayers.Values.Where(player => player.aiMatchTeamId == userTeamId);
 

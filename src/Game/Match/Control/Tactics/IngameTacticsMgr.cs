@@ -66,6 +66,7 @@ public sealed partial class IngameTacticsMgr : MatchListener
     {
         archive.UserSubstitutionsCounter = data.UserSubstitutionsCounter;
         archive.OppSubstitutionsCounter = data.OppSubstitutionsCounter;
+        archive.StaminaRestored = !data.canRestoreStamina;
         TakeBackWaitingChanges(archive);
     }
 
@@ -73,6 +74,7 @@ public sealed partial class IngameTacticsMgr : MatchListener
     {
         data.UserSubstitutionsCounter = archive.UserSubstitutionsCounter;
         data.OppSubstitutionsCounter = archive.OppSubstitutionsCounter;
+        data.canRestoreStamina = !archive.StaminaRestored;
         if (match.Resumed is { } stored) incidents.Resume(stored);
     }
 

@@ -4,6 +4,7 @@ namespace HV;
 public sealed partial class Win_Statistics : WindowBase
 {
     public Label score = null!, title = null!;
+    public ShootOutLine shootOut = null!;
 
     /// <summary>The heads of both teams, each with "Text" and "flag".</summary>
     public SceneObject home = null!, away = null!;
@@ -24,7 +25,9 @@ public sealed partial class Win_Statistics : WindowBase
     private CupMatchBase m_match = null!;
 
     public sealed record MatchStatistics(string name, float homeValue, float awayValue);
-    public sealed record GoalInfo(ClubPlayer goalPlayer, int time);
+
+    /// <param name="time">Minute.</param>
+    public sealed record GoalInfo(ClubPlayer goalPlayer, int time, bool inShootOut = false);
 
     public override void OnOpen(object? parameter) => Win_HighlightBanner.ShowBanner("win_statistics", BannerPosition.Bottom);
 
@@ -38,6 +41,13 @@ public sealed partial class Win_Statistics : WindowBase
         for (var i = 0; i < matchStatistics.Count; i++) ShowRow(Util.getListItem(list, i), matchStatistics[i]);
         UpdateGoalInfo(homeGoalList, HomeGoal);
         UpdateGoalInfo(awayGoalList, AwayGoal);
+        return this;
+    }
+
+    /// <summary>The score that was filled in leaves these goals out.</summary>
+    public Win_Statistics ShowShootOut((int Home, int Away) goals)
+    {
+        shootOut.Show(goals);
         return this;
     }
 
@@ -75,7 +85,7 @@ public sealed partial class Win_Statistics : WindowBase
         for (var i = 0; i < goals.Count; i++)
         {
             var row = Util.getListItem(rows, i);
-            LabelOf(row, "time").text = $"{goals[i].time}'";
+            LabelOf(row, "time").text = goals[i].inShootOut ? "P" : $"{goals[i].time}'";
             LabelOf(row, "Text").text = goals[i].goalPlayer.RealName;
             row.SetActive(true);
         }
