@@ -6,13 +6,15 @@ using Support.Cutscenes;
 namespace Bench.Cutscenes;
 
 /// <summary>
-/// The command line: [NAME,NAME... --out FOLDER --frames N --wide PIXELS --hour HOUR --women --final].
-/// A name is one of <see cref="StagedMatch.Bring"/>, a celebration's clip, or "award"; with --final the match decides a cup.
+/// The command line: [NAME,NAME... --out FOLDER --frames N --wide PIXELS --hour HOUR --women --final --along].
+/// A name is one of <see cref="StagedMatch.Bring"/>, a celebration's clip, or "award"; with --final the match decides a cup,
+/// with --along its camera looks along the pitch.
 /// </summary>
 internal sealed record SceneOptions(IReadOnlyList<string> Names, string Folder = ".", int Frames = 8, int Wide = 480, int Hour = 13)
 {
     public bool Women { get; private init; }
     public bool Final { get; private init; }
+    public bool Along { get; private init; }
     public bool Draws { get; private init; } = true;
 
     public int High => Wide * 9 / 16;
@@ -30,6 +32,7 @@ internal sealed record SceneOptions(IReadOnlyList<string> Names, string Folder =
                 "--hour" => options with { Hour = Number(words[++i]) },
                 "--women" => options with { Women = true },
                 "--final" => options with { Final = true },
+                "--along" => options with { Along = true },
                 "--no-driver" => options with { Draws = false },
                 var names => options with { Names = names.Split(',') },
             };

@@ -33,6 +33,7 @@ internal sealed class StripBench : IBenchmark
         GameStart.Begin();
         host.Until(static () => Halvorine.GameReady, 60);
         host.Run(30);
+        EasySave.SetInt("camera_mode", options.Along ? 1 : 0);
         if (options.Names is ["award"]) ShowAward(host, options);
         else ShowMatch(host, options);
     }

@@ -50,6 +50,7 @@ internal sealed class StagedMatch
             case "march-in": Await(TimelineType.March_In); break;
             case "goal": Cause(TimelineType.NormalCelebration, match => match.Goal(home, ScorersPlace)); break;
             case "far-goal": Cause(TimelineType.NormalCelebration, match => match.Goal(home, new(48, 25))); break;
+            case "near-goal": Cause(TimelineType.NormalCelebration, match => match.Goal(home, new(44, -26))); break;
             case "away-goal": Cause(TimelineType.NormalCelebration, match => match.Goal(1, ScorersPlace)); break;
             case "yellow": Cause(TimelineType.Foul, match => match.Foul(home, Happenings.YellowFoul)); break;
             case "second-yellow": Cause(TimelineType.Foul, match => match.Foul(home, Happenings.YellowFoul, again: true)); break;
