@@ -31,6 +31,9 @@ public static class Device
     /// <summary>The user's system language and country as it sorts and writes dates; the process itself is invariant.</summary>
     public static CultureInfo Culture { get; set; } = CultureInfo.CurrentCulture;
 
+    /// <summary>Writes dates and times; a system that names no country leaves them to the language of the game.</summary>
+    public static CultureInfo DateCulture => Culture.Equals(CultureInfo.InvariantCulture) ? Fonts.Culture : Culture;
+
     /// <summary>Such as en or zh-TW.</summary>
     public static string Language { get; set; } = CultureInfo.CurrentUICulture.Name;
 

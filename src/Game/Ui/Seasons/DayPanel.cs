@@ -27,7 +27,7 @@ public sealed class DayPanel : Component
         if (isChampion) ShowTrophy(CompetitionLook.TrophyOf(mgr));
         UpdateTeamsInfo(match, home, away);
         vs.Owner.SetActive(!match.isFinished);
-        vs.text = day.Date.ToString("t", Device.Culture);
+        vs.text = day.Date.ToString("t", Device.DateCulture);
         score.Owner.SetActive(match.isFinished);
         score.text = ShootOutLine.ScoreBefore(match, " - ");
         shootOut.Show(match.isFinished ? match.shootOut : default);

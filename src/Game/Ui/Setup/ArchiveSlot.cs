@@ -30,7 +30,7 @@ public sealed class ArchiveSlot : Component
         stars.Init(saved.Team);
         CompetitionLook.ShowColour(colour, saved.Team, ColourStrength);
         var played = saved.RecordTime == 0 ? Clock.Local() : Utils.epochTime.AddSeconds(saved.RecordTime);
-        tm.text = played.ToString("t", Device.Culture);
-        date.text = played.ToString("d", Device.Culture);
+        tm.text = played.ToString("t", Device.DateCulture);
+        date.text = played.ToString("d", Device.DateCulture);
     }
 }

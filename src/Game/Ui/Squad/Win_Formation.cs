@@ -73,6 +73,7 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
     {
         btnContinue.Owner.SetActive(true);
         btnConfirm.Owner.SetActive(false);
+        this.PressOnBackKey(btnContinue);
         return this;
     }
 
@@ -81,7 +82,7 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
         btnBakc.Owner.SetActive(true);
         if (nextAction != null) btnBakc.onClick.Add(nextAction);
         btnBakc.onClick.Add(Close);
-        Get<WindowCloseSelf>()!.SetCloseBtn(btnBakc);
+        this.PressOnBackKey(btnBakc);
         return this;
     }
 

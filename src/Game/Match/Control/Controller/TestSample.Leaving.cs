@@ -30,7 +30,8 @@ public sealed partial class TestSample
 
     private void AskForPause()
     {
-        if (waitPauseStatistics) return;
+        // the match waits for the teaching window anyhow
+        if (waitPauseStatistics || showingTeach) return;
         waitPauseStatistics = true;
         lastTouchInputState = touchInput.Owner.ActiveSelf;
         touchInput.Owner.SetActive(false);
