@@ -24,6 +24,7 @@ public sealed class CupTests : IDisposable
         PlayInterrupted(keys);
         keys.GoOnTo(Prematch);
         keys.EnterStadium();
+        evening.AssertPassed(nameof(TimelineType.Injured), "Win_Injured", "Win_RewardWait", "Win_Injured");
         keys.SkipInMarchIn();
         keys.GoOnTo(Prematch);
         WinUpToFinal();
@@ -41,16 +42,10 @@ public sealed class CupTests : IDisposable
         Assert.Equal(champion, WinnerInTrophyRoom(WithMouse(evening)));
     }
 
-    /// <summary>The game is closed in the second half, and the menu's card leads back into the match.</summary>
+    /// <summary>The game is killed in the second half, and the menu's card leads back into the match.</summary>
     private void PlayInterrupted(Visitor keys)
     {
-        keys.EnterStadium();
-        keys.LearnKeys();
-        keys.PlayPeriod(StayAhead);
-        keys.LeaveBreak();
-        keys.Play(static () => Evening.Match!.matchElapsedTime > 60 * 60, StayAhead);
-
-        evening.Restart();
+        evening.LeaveToKilledGame();
         evening.Keep("interrupted");
         var stored = Cup.GetNextMatch()!.MatchSnapshot.ClientSnapshot.Clone();
         Assert.True(stored.CurrentTime >= 45 * 60 && stored.HomeScore != stored.AwayScore);
@@ -60,6 +55,8 @@ public sealed class CupTests : IDisposable
         Assert.Equal([stored.HomeScore, stored.AwayScore], Evening.Match!.Socres);
         Assert.InRange(Evening.Match.matchElapsedTime, stored.CurrentTime - 60, stored.CurrentTime + 600);
         evening.Keep("resumed");
+        evening.Until(() => keys.IsInOpenPlay);
+        Practice.Injure(Football.Library.Match!);
         keys.PlayToEnd(StayAhead);
         Assert.Equal(Cup.UserTeamData, TestSample.matchData!.GetWinner());
     }

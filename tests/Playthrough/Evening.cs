@@ -7,11 +7,17 @@ internal sealed class Evening : IDisposable
 {
     private const float Frame = .1f, LongestWait = 600;
 
-    public Evening(string road)
+    /// <summary>The whole luck of an evening; set HALVORINE_SEED to try another one.</summary>
+    private static readonly int Seed = int.Parse(Environment.GetEnvironmentVariable("HALVORINE_SEED") ?? "1");
+
+    /// <param name="date">The game draws new seeds from the calendar; without a date it depends on the seed.</param>
+    /// <param name="data">The folder of another evening, which rests meanwhile.</param>
+    public Evening(string road, DateTime? date = null, string? data = null)
     {
         Album = new Album(Host, road);
+        if (data != null) Device.DataFolder = data;
         (Device.Language, Device.Region) = ("en-GB", "ES");
-        Begin();
+        Begin(date ?? Clock.Utc().AddMinutes(Seed));
     }
 
     public static TestSample? Match => Find<TestSample>();
@@ -34,7 +40,16 @@ internal sealed class Evening : IDisposable
     public void Restart()
     {
         Host.Restart();
-        Begin();
+        Begin(Clock.Utc());
+    }
+
+    /// <summary>Closes the game, has another process go on with its data until that one is killed, and starts it again.</summary>
+    public void LeaveToKilledGame()
+    {
+        Host.Restart();
+        var date = Clock.Utc();
+        KilledGame.Run(date, Device.DataFolder);
+        Begin(date.AddHours(1));
     }
 
     /// <summary>Waits until the answer is true; an error in the log ends the evening at once.</summary>
@@ -46,13 +61,13 @@ internal sealed class Evening : IDisposable
             {
                 LetOthersWork();
                 Album.Look();
-                Assert.True(Host.Errors.Count == 0, $"After {Trail}: {string.Join('\n', Host.Errors)}");
+                Assert.True(Host.Errors.Count == 0, $"{Trail}: {string.Join('\n', Host.Errors)}");
                 return answer();
             }, LongestWait, Frame);
         }
         catch (TimeoutException)
         {
-            Assert.Fail($"The game does not go on after {Trail}.");
+            Assert.Fail($"{Trail}: the game does not go on.");
         }
     }
 
@@ -83,7 +98,7 @@ internal sealed class Evening : IDisposable
         }
     }
 
-    private string Trail => string.Join(", ", Album.Passed.TakeLast(8));
+    private string Trail => $"With seed {Seed}, after {string.Join(", ", Album.Passed.TakeLast(8))}";
 
     /// <summary>The engine and the painting need real time, however fast the clock runs.</summary>
     private void LetOthersWork()
@@ -92,8 +107,10 @@ internal sealed class Evening : IDisposable
         else if (Album.Sight is Album.Nothing or Album.Loading) Thread.Sleep(10);
     }
 
-    private void Begin()
+    private void Begin(DateTime date)
     {
+        Clock.Local = Clock.Utc = () => date.AddSeconds(Clock.Real);
+        Rng.Shared = new Rng(Seed);
         GameStart.Begin();
         Until(static () => Halvorine.GameReady);
         Await(Album.Menu);

@@ -16,7 +16,7 @@ public sealed class MasterLeagueTests : IDisposable
     public void Dispose() => evening.Dispose();
 
     [PictureFact]
-    public void A_master_league_signs_sells_pays_its_wages_and_is_promoted()
+    public void A_master_league_signs_sells_pays_its_wages_and_is_promoted_and_relegated()
     {
         var mouse = WithMouse(evening);
         var keys = WithKeys(evening);
@@ -33,11 +33,16 @@ public sealed class MasterLeagueTests : IDisposable
 
         new Developer(evening).Switch($"{Hub}/btnSetting");
         Restart(keys);
-        while (Career.SeasonYear == year) PassDay(keys);
-        evening.AssertPassed("Win_PlayerSalary", "Win_SeasonBonus", "Win_CompetitionResult", "Win_Relegation", "Win_NewSeasonBonus", "Win_NewSeasonTip", Hub);
+        while (Career.SeasonYear == year) PassDay(keys, wins: true);
+        evening.AssertPassed(Album.Ceremony, "Win_PlayerSalary", "Win_SeasonBonus", "Win_CompetitionResult");
+        evening.AssertPassed("Win_Relegation", "Win_NewSeasonBonus", "Win_NewSeasonTip", Hub);
         Restart(keys);
         evening.Keep("next-season");
         Assert.Equal((year + 1, level - 1), (Career.SeasonYear, Career.GetCurrentLeagueLevel()));
+
+        evening.Album.TurnPage();
+        while (Career.SeasonYear == year + 1) PassDay(keys, wins: false);
+        Assert.Equal(level, Career.GetCurrentLeagueLevel());
     }
 
     private static T Window<T>() where T : WindowBase => (T)ViewManager.Instance.GetCurrentWindow()!;
@@ -101,12 +106,27 @@ public sealed class MasterLeagueTests : IDisposable
         Assert.Equal(players, Players);
     }
 
-    /// <summary>Simulates today's match, or goes on to the next; after the last comes the pay day.</summary>
-    private void PassDay(Visitor visitor)
+    private void WinInStadium(Visitor visitor)
+    {
+        visitor.GoOnTo(Prematch);
+        visitor.EnterStadium();
+        new Developer(evening).Win();
+        visitor.GoOnTo(Album.Ceremony);
+    }
+
+    /// <summary>
+    /// Simulates today's match, or goes on to the next; after the last comes the pay day.
+    /// The league's last match is won in the stadium, where an award is handed over.
+    /// </summary>
+    private void PassDay(Visitor visitor, bool wins)
     {
         evening.Until(() => evening.Album.Sight != Hub || !evening.Host.Widget($"{Hub}/mask").Active);
-        Developer.Favour(Career.UserTeam!);
-        if (evening.Album.Sight == Hub) visitor.Use(Career.Today().isFinished ? $"{Hub}/btnStartSchedule" : $"{Hub}/cheatBtn");
+        if (wins) Developer.Favour(Career.UserTeam!);
+        else Scripts.LoseSeason(Career);
+        if (evening.Album.Sight != Hub) visitor.GoOnTo(Hub);
+        else if (Career.Today().isFinished) visitor.Use($"{Hub}/btnStartSchedule");
+        else if (wins && Career.Today() is LeagueMatch { MatchManager: { Round: var round, MaxRound: var last } } && round == last) WinInStadium(visitor);
+        else visitor.Use($"{Hub}/cheatBtn");
         visitor.GoOnTo(Hub);
     }
 }

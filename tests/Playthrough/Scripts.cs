@@ -1,6 +1,6 @@
 namespace Playthrough;
 
-/// <summary>Bring about a result, whatever the teams do. Call them before every frame in which the engine rests.</summary>
+/// <summary>Bring about a result, whatever the teams do. Those for a match are called before every frame in which the engine rests.</summary>
 internal static class Scripts
 {
     /// <summary>By so many goals that no last attack changes the winner.</summary>
@@ -14,6 +14,15 @@ internal static class Scripts
         var user = match.Sides[match.Setup.GameTeam];
         if (match.Live && match.Owner != null && match.Periods.Time > FirstGoalAfter && user.Score < user.Other.Score + SafeLead)
             Practice.Shoot(match, mine: true, new Vector2(40, 3), new Vector2(Football.Pitch.HalfLength, -2));
+    }
+
+    /// <summary>Weakens the user's club and turns the league matches that it has played into defeats.</summary>
+    public static void LoseSeason(RegionalLeague career)
+    {
+        var (league, user) = (career.GetCurrentFixtureList()!.league, career.UserTeamId);
+        career.UserTeam!.Archives.Ablity = 1;
+        foreach (var match in league.Matchs.Where(match => match.isFinished && (match.homeId == user || match.awayId == user)))
+            (match.HomeScore, match.AwayScore) = match.homeId == user ? (0, SafeLead) : (SafeLead, 0);
     }
 
     /// <summary>Both sides take their kicks; the user's go in, the others don't.</summary>

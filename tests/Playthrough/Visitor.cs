@@ -5,6 +5,7 @@ internal sealed class Visitor(Evening evening, Hand.Device device, Controls cont
 {
     public const string Prematch = "Win_Prematch", Pick = "Win_Choose_LeagueClub", LineUp = "Win_Formation", Statistics = "Win_Statistics";
 
+    private const string Injured = "Win_Injured";
     private const int MostWindows = 30;
 
     /// <summary>So long he looks at what he has seen before, and at the reel.</summary>
@@ -71,10 +72,10 @@ internal sealed class Visitor(Evening evening, Hand.Device device, Controls cont
     /// <summary>From the window before a match through the line-up into the stadium.</summary>
     public void EnterStadium()
     {
-        evening.Await(Prematch);
-        // whom chance has hurt in an earlier match would bar this one
-        foreach (var player in UserTeamArchives.GetNextMatch()?.UserTeam?.Players ?? []) player.RecoverInjury();
-        Use($"{Prematch}/btn_play_tip", $"{LineUp}/btnContinue");
+        Use($"{Prematch}/btn_play_tip");
+        evening.Await(LineUp, Injured);
+        if (Album.Sight == Injured) HealFirst();
+        Use($"{LineUp}/btnContinue");
         evening.Until(static () => Evening.Match != null);
     }
 
@@ -158,9 +159,17 @@ internal sealed class Visitor(Evening evening, Hand.Device device, Controls cont
         }
     }
 
-    private Button? MainButton => Album.Sight.StartsWith("Win_", StringComparison.Ordinal)
+    private Button? MainButton => Album.Sight.StartsWith("Win_", StringComparison.Ordinal) && Album.Sight != Album.Loading
         ? ViewManager.Instance.GetCurrentWindow()?.Owner.GetAll<Button>(inactive: false).FirstOrDefault(static button => button.primary && button.Usable)
         : null;
+
+    /// <summary>Whoever is still hurt afterwards gives up his place. The offer opens after the first match.</summary>
+    private void HealFirst()
+    {
+        const string offer = $"{Injured}/BtnVideo";
+        if (evening.Host.Widget(offer).Get<Button>()!.Usable) WatchVideo(() => Use(offer));
+        Use($"{Injured}/btnClose");
+    }
 
     private void Watch()
     {
