@@ -120,6 +120,20 @@ public sealed class CupTests : IDisposable
         Assert.Equal(first, TeamDataManager.GetProto(Cups.Begin(type).GetAllOptionalTeams()[0])!.Nation);
     }
 
+    [Theory]
+    [InlineData("worldCup")]
+    [InlineData("Europe_Nations")]
+    public void The_host_makes_room_for_nobody(string type)
+    {
+        var edition = Catalogue.GetProtoByType(type)![0];
+        var host = TeamDataManager.GetProto(edition[0][0])!;
+        Assert.Equal([host.Nation], edition.Host!);
+        var neighbours = edition.rules.teams.Where(team => TeamDataManager.GetProto(team)!.classification == host.classification);
+        var cup = Cups.Begin(edition, neighbours.Except(Listed(edition)).First());
+        Assert.True(cup.ContainsTeam(host.id));
+        Assert.Equal(Listed(edition).Count - 1, Listed(edition).Count(cup.ContainsTeam));
+    }
+
     [Fact]
     public void The_world_cup_has_a_fixed_bracket_and_grows_harder()
     {

@@ -77,6 +77,8 @@ public sealed class SeasonTests : IDisposable
         career.CheckInitialize();
         career.ChooseTeam(career.Appearance.teams[^1], "England_A", needRest: true, giveUp: false);
         for (var season = 0; season < 3; season++) Season(career, Win);
+        // nor does the strongest club go for it
+        Assert.True(career.Calendar().FirstCup(CupRules.DetailType.Champion)!.ContainsTeam(career.Appearance.teams[0]));
         career = RestartUnchanged(career);
         Assert.Equal(6, Season(career, Win).Won.Length);
     }

@@ -20,7 +20,10 @@ internal static class ClubCups
     private static Cup SuperCup(LeagueNation nation) =>
         new($"{nation.Name}_SuperCup", CupKind.LeagueSuperCup, Names(nation.Clubs), [new(1, [Names(nation.Clubs.Take(2))])]) { DrawRule = "Fixed" };
 
-    /// <summary>Eight groups with return matches, clubs of one country as far apart as the field allows.</summary>
+    /// <summary>
+    /// Eight groups with return matches, clubs of one country as far apart as the field allows. A user's club that is not among them takes
+    /// the place of the very first, so the weakest of a group stands there.
+    /// </summary>
     private static Cup Champions(string continent)
     {
         var nations = Of(continent);
@@ -28,8 +31,8 @@ internal static class ClubCups
         var field = nations.SelectMany(n => n.Clubs.Take(places)).OrderByDescending(c => c.Strength).ThenBy(c => c.Id).ToArray();
         var home = field.ToDictionary(c => c.Name, c => c.Home.Name);
         return new Cup($"{continent}_Champions", CupKind.Champion, Names(nations.SelectMany(n => n.Clubs)),
-            [.. Enumerable.Range(1, 2).Select(id => new Edition(id,
-                Draw.Groups(Names(field), 8, c => home[c], _ => 4 / nations.Length, Dice.For(Array.IndexOf(Continents, continent), Topic.ClubGroups, id))))])
+            [.. Enumerable.Range(1, 2).Select(id => new Edition(id, WeakestFirst(
+                Draw.Groups(Names(field), 8, c => home[c], _ => 4 / nations.Length, Dice.For(Array.IndexOf(Continents, continent), Topic.ClubGroups, id)))))])
         {
             Groups = 8,
             GroupFormat = "double",
@@ -37,6 +40,9 @@ internal static class ClubCups
             AwayGoals = true,
         };
     }
+
+    private static IReadOnlyList<IReadOnlyList<string>> WeakestFirst(IReadOnlyList<IReadOnlyList<string>> groups) =>
+        [[.. groups[0].Reverse()], .. groups.Skip(1)];
 
     /// <summary>The continent's champion against one of the best clubs elsewhere: only those may be drawn as opponents.</summary>
     private static Cup InterCup(string continent)

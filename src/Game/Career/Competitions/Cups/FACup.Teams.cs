@@ -56,10 +56,14 @@ public sealed partial class FACup
     {
         var byZone = Rules.drawRules == CupRules.KnockoutDrawRules.AsianChampionsCup;
         List<TeamsData> sides = [.. Matchs.SelectMany(static match => new[] { match.homeTeam, match.awayTeam })];
-        var neighbour = sides.Concat(CupProto.promotionTeams.Select(TeamDataManager.Team))
-            .FirstOrDefault(team => team.classification == user.classification && (!byZone || team.classification2 == user.classification2));
-        return (neighbour ?? rng.Pick(sides)).id;
+        var neighbours = sides.Concat(CupProto.promotionTeams.Select(TeamDataManager.Team))
+            .Where(team => team.classification == user.classification && (!byZone || team.classification2 == user.classification2))
+            .ToList();
+        // the host opens the first group, and would be the first to go
+        return (neighbours.Find(team => !IsHost(team)) ?? neighbours.FirstOrDefault() ?? rng.Pick(sides)).id;
     }
+
+    private bool IsHost(TeamsProto team) => CupProto.Host?.Contains(team.Nation) == true;
 
     /// <summary>The stored swaps always start from a team of the edition's list.</summary>
     private void Swap(int replaced, int user)
