@@ -91,7 +91,7 @@ public sealed partial class MainView : Component
     private static void OpenSettings() => ViewManager.Instance.OpenWindow(WindowID.Win_Setting, parameter: new Action(PlayMusic));
 
     private static void AskToQuit() =>
-        ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm, parameter: new Action(Loop.Quit))?.Fill("quit_tip", "quit", "cancel");
+        ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm, parameter: new Action(Loop.Quit))?.Fill("quit_tip", "ok", "cancel");
 
     /// <summary>The player's picture is as high as its frame; in wide windows it moves towards the middle.</summary>
     private void FitPicture()
