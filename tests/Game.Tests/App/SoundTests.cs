@@ -41,17 +41,14 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void A_missing_sound_is_reported_once()
+    public void A_missing_sound_is_reported_and_looked_for_again()
     {
-        var (lines, content) = (new List<string>(), ContentFiles.Roots);
+        var content = ContentFiles.Roots;
         ContentFiles.Roots = [];
-        void Listen(LogLevel level, string line) => lines.Add(line);
-        Log.Written += Listen;
         Assert.Null(Sounds.Play(SoundID.sfx_coin));
-        Assert.Null(Sounds.Play(SoundID.sfx_coin));
-        Log.Written -= Listen;
+        host.Expect("clip:sfx_coin doesnt exist");
         ContentFiles.Roots = content;
-        Assert.Single(lines, l => l.Contains("sfx_coin"));
+        Assert.NotNull(Sounds.Play(SoundID.sfx_coin));
     }
 
     [Fact]

@@ -90,13 +90,15 @@ public sealed partial class SoundEffect : Singleton<SoundEffect>, PlaySoundHelpe
         return more;
     }
 
-    /// <summary>One of the takes of a sound, each loaded once; a sound without any is reported once and then stays silent.</summary>
+    /// <summary>One of the takes of a sound, each loaded once; none when the sound has no file.</summary>
     private AudioClip? Clip(SoundID id)
     {
         if (!takes.TryGetValue(id, out var paths))
         {
-            takes[id] = paths = [.. Takes(id).Where(ResourcesManager.Instance.IsFileExist)];
-            if (paths.Length == 0) Log.Warn($"clip:{id} doesnt exist");
+            paths = [.. Takes(id).Where(ResourcesManager.Instance.IsFileExist)];
+            // the next call looks again
+            if (paths.Length > 0) takes[id] = paths;
+            else Log.Error($"clip:{id} doesnt exist");
         }
         if (paths.RandomGet() is not { } path) return null;
         if (clips.TryGetValue(path, out var clip)) return clip;
