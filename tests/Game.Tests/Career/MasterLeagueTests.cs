@@ -199,6 +199,26 @@ public sealed class MasterLeagueTests : IDisposable
     }
 
     [Fact]
+    public void Generated_players_without_a_future_leave_the_save_unless_they_are_honoured()
+    {
+        ClubPlayer Jobless(int level)
+        {
+            var player = Aged(career.PlayerManager.CreateFakePlayer(Club.Players[1], level, age: 35), 35, level);
+            career.TeamManager.MarketTeam.SystemTeamGainPlayer(player);
+            return player;
+        }
+        int[] jobless = [Jobless(30).id, Jobless(30).id, Jobless(75).id];
+        HonorArchive.RecordPlayer("anyCup_shooter", Club.id, jobless[1], "2030");
+        career.PlaySeason().NextSeason();
+
+        bool[] IsKnown() => [.. jobless.Select(id => career.archive.Playerdatabase.Database.ContainsKey(id))];
+        Assert.Equal([false, true, true], IsKnown());
+        Restart();
+        Assert.Equal([false, true, true], IsKnown());
+        Assert.DoesNotContain(jobless[0], career.archive.Teamdatabase.Database.Values.SelectMany(static team => team.Players));
+    }
+
+    [Fact]
     public void A_career_after_a_deleted_one_has_players_of_the_usual_ages()
     {
         var ages = Others.Last().Players.Where(static player => player.Team!.OriginalPlayers.Contains(player.id)).ToDictionary(p => p.id, p => p.age);

@@ -17,6 +17,9 @@ public sealed class HonorArchive : LocalDataBase
     public static IReadOnlyList<CompetitionsHonorData>? GetHonorsByType(string id) => Data.CompetitionsHonor.GetValueOrDefault(id)?.Datas;
     public static IReadOnlyList<CompetitionsHonorData>? GetPlayerHonorsByType(string id) => Data.PlayerHonor.GetValueOrDefault(id)?.Datas;
 
+    /// <summary>In any save: players made in two saves may have the same id.</summary>
+    internal static bool IsHonoured(int player) => Data.PlayerHonor.Values.Any(list => list.Datas.Any(honor => honor.Player == player));
+
     private static void Add(MapField<string, CompetitionsHonorDataList> honors, string id, int team, int player, string seasonName)
     {
         if (!honors.TryGetValue(id, out var list)) honors[id] = list = new CompetitionsHonorDataList();

@@ -25,10 +25,9 @@ public sealed partial class PlayerDevelopment
         /// <summary>Takes a player like the retiree out of the index and makes him new. Null when there is none.</summary>
         public ClubPlayer? GetReplacerPlayer(ClubPlayer retiree, bool needCheckNation, Rng rng)
         {
-            var rating = Standing(retiree);
             List<ClubPlayer> alike =
             [
-                .. Enumerable.Range(rating - WeakerBy, WeakerBy + StrongerBy + 1)
+                .. Near(Standing(retiree))
                     .SelectMany(near => ratingIndex.GetValueOrDefault((retiree.position[0], near)) ?? [])
                     .Where(player => !needCheckNation || player.nationality == retiree.nationality),
             ];
@@ -51,6 +50,16 @@ public sealed partial class PlayerDevelopment
             var change = template.age switch { <= 20 => -2, <= 24 => -6, <= 28 => -8, <= 32 => -10, <= 36 => -9, _ => -3 };
             player.Rebirth(template.ConvertRatingValue2Exp(change), template.age, template);
         }
+
+        /// <summary>The generated ones who are like nobody that can ever retire: each retiree is measured by a player of the file.</summary>
+        public static List<ClubPlayer> Unwanted(IEnumerable<ClubPlayer> players)
+        {
+            var retirees = PlayerManager.allProto.Select(static player => (Position: player.position[0], player.targetRating)).Distinct();
+            var wanted = retirees.SelectMany(static retiree => Near(retiree.targetRating).Select(near => (retiree.Position, near))).ToHashSet();
+            return [.. players.Where(player => player.IsGenerated && !wanted.Contains(KeyOf(player)))];
+        }
+
+        private static IEnumerable<int> Near(int rating) => Enumerable.Range(rating - WeakerBy, WeakerBy + StrongerBy + 1);
 
         private static (UIPosition, int) KeyOf(ClubPlayer player) =>
             (player.position[0], player.id >= PlayerManager.MinFakePlayerId ? player.MainRating - 10 : PlayerManager.getTemplateById(player.id)!.targetRating);

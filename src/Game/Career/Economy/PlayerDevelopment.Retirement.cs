@@ -24,6 +24,7 @@ public sealed partial class PlayerDevelopment
     {
         if (!ABTest.PlayerDevelopment) return;
         SystemPlayer2Market();
+        ForgetUnwanted();
         marketPlayers.Refresh(Market.Players);
         foreach (var club in Clubs)
         {
@@ -42,8 +43,18 @@ public sealed partial class PlayerDevelopment
         {
             Retired.SystemTeamRemovePlayer(player);
             Market.SystemTeamGainPlayer(player);
-            // he would start without it anyway, and thousands of them wait in the save
-            player.Record.Experience = null;
+            player.ForgetExperience();
+        }
+    }
+
+    /// <summary>Generated players who can never come back would fill the save. Those whom the trophy room names stay.</summary>
+    private void ForgetUnwanted()
+    {
+        foreach (var player in MarketPlayers.Unwanted(Market.Players))
+        {
+            if (HonorArchive.IsHonoured(player.id)) continue;
+            Market.SystemTeamRemovePlayer(player);
+            regionalLeague.PlayerManager.Forget(player);
         }
     }
 
@@ -72,7 +83,11 @@ public sealed partial class PlayerDevelopment
         var joined = player.StartingSeason;
         team.RemovePlayer(player);
         Retired.SystemTeamGainPlayer(player);
-        if (team.id != regionalLeague.UserTeamId) return;
+        if (team.id != regionalLeague.UserTeamId)
+        {
+            player.ForgetExperience();
+            return;
+        }
         // a move forgets it, but his farewell tells his years at the club
         player.SetStartingSeason(joined);
         tempRetiredPlayer.Add(player);

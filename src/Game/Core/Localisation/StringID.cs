@@ -47,5 +47,5 @@ public sealed class StringID : Component
     private Label? Label => label ??= Get<Label>();
 
     /// <summary>Turkish, for one, has capitals of its own.</summary>
-    private static System.Globalization.CultureInfo CapitalRules => System.Globalization.CultureInfo.GetCultureInfo(Fonts.Language);
+    internal static System.Globalization.CultureInfo CapitalRules => System.Globalization.CultureInfo.GetCultureInfo(Fonts.Language);
 }

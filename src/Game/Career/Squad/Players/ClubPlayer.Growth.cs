@@ -52,6 +52,9 @@ public partial class ClubPlayer
         Save();
     }
 
+    /// <summary>A retired player starts without it if he comes back, and until then it would only fill the save.</summary>
+    internal void ForgetExperience() => archives.Experience = null;
+
     private static int Changed(int ability, int by) => Math.Max(ability + by, Math.Min(ability, LowestAbility));
 
     private static bool Grow(Span<int> abilities, Span<int> counters)

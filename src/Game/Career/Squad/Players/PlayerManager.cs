@@ -46,6 +46,14 @@ public sealed partial class PlayerManager
         MarkArchiveDirty();
     }
 
+    /// <summary>Drops a player who is in no team any more.</summary>
+    internal void Forget(ClubPlayer player)
+    {
+        TeamPlayers.Remove(player.id);
+        archives.Database.Remove(player.id);
+        MarkArchiveDirty();
+    }
+
     public void MarkArchiveDirty() => Storer.MarkDirty();
 
     public void Reset()
