@@ -51,6 +51,17 @@ public sealed class LineUpMovesTests : IDisposable
     }
 
     [Fact]
+    public void A_drag_that_another_program_ends_moves_nobody()
+    {
+        var (back, forward) = (team.Players[1], team.Players[10]);
+        hand.Grab(Middle(Slot(back)));
+        hand.Glide(new(640, 300), Middle(Slot(forward)));
+        Input.State.Focused = false;
+        hand.Release();
+        Assert.Equal((false, back, forward), (Card.Active, team.Players[1], team.Players[10]));
+    }
+
+    [Fact]
     public void A_free_role_is_for_starters_and_the_keeper_is_replaced_but_never_dragged()
     {
         var (keeper, forward, substitute) = (team.Players[0], team.Players[10], Window.AllItems[27].player!);

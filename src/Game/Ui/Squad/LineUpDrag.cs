@@ -71,7 +71,10 @@ public sealed class LineUpDrag : Component
 
     internal void End()
     {
-        if (byMouse) Drop();
+        if (!byMouse) return;
+        // another program took the mouse away: that is no drop
+        if (Input.Focused) Drop();
+        else PutDown();
     }
 
     /// <summary>Whoever is held stays where he was.</summary>
