@@ -58,6 +58,16 @@ public sealed class CalendarTests(SavedGame game) : IClassFixture<SavedGame>
     }
 
     [Fact]
+    public void Snow_falls_in_winter_only()
+    {
+        var germany = Enumerable.Range(0, RegionalLeagueManager.Instance.SimpleLeagueLoader.All.Count).Select(static index => Careers.Club(index))
+            .First(static career => career.Nation == "Germany");
+        var snowy = germany.Calendar().league.Matchs.FindAll(static match => match.scheduleInfo.Weather == WeatherConfigs.Weather.snow);
+        Assert.NotEmpty(snowy);
+        Assert.All(snowy, static match => Assert.True(match.scheduleInfo.Date.Month is >= 11 or <= 3));
+    }
+
+    [Fact]
     public void An_injury_after_2090_lasts_its_days()
     {
         RegionalLeagueManager.Instance.SimpleLeagueLoader.All[1].archive.CurrentYear = 2095;

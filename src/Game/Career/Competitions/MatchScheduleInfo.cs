@@ -32,6 +32,10 @@ public sealed class MatchScheduleInfo(CupMatchBase match)
     private WeatherConfigs.Weather Draw()
     {
         if (match.MatchManager.RegionalLeague is not { } career) return WeatherConfigs.Weather.cloudless;
-        return WeatherConfigs.RandomGet(career.Nation, match.Id + (int)(Date - defaultDate.Date).TotalHours);
+        var drawn = WeatherConfigs.RandomGet(career.Nation, match.Id + (int)(Date - defaultDate.Date).TotalHours);
+        return drawn == WeatherConfigs.Weather.snow && !IsCold(Date) ? WeatherConfigs.Weather.rain : drawn;
     }
+
+    /// <summary>All nations that know snow lie in the north.</summary>
+    private static bool IsCold(DateTime day) => day.Month is >= 11 or <= 3;
 }
