@@ -72,7 +72,7 @@ internal sealed class KilledGame(string folder, string kind)
     private void Resume()
     {
         var menu = Find<MainView>()!;
-        if (menu.inProgressIcon.ActiveSelf) Write(Kind.Offer, $"{TextOf("score")} at {TextOf("time")}");
+        if (menu.inProgressIcon.ActiveSelf) Write(Kind.Offer, $"{Goals(0)} : {Goals(1)} at {TextOf("time")}");
         menu.btnContinue.onClick.Invoke();
         Enter();
         Until(() => match!.CurrentState > AIMatchState.FirstFrame);
@@ -80,6 +80,9 @@ internal sealed class KilledGame(string folder, string kind)
         Write(Kind.Resumed, match.matchElapsedTime, MatchAccount.Of(match));
         // should it be killed before its next timestamp, this one still holds
         Write(Kind.Stamp, match.Resumed!.Client.CurrentTime, MatchAccount.Of(match));
+
+        // a shoot-out has its goals in a second line
+        int Goals(int team) => TextOf("score").Split('\n').Sum(line => int.Parse(line.Trim('(', ')').Split(':', '-')[team]));
 
         string TextOf(string name) => menu.roundInfo.FindDeep(name)!.GetInChildren<Label>()!.text;
     }
@@ -91,7 +94,10 @@ internal sealed class KilledGame(string folder, string kind)
         {
             if ((OpCode)message.OpCode != OpCode.ScTimestamp) return;
             stamps++;
-            Write(Kind.Stamp, message.Parse<MatchTimestamp>().Progress.MatchTime / 1000, MatchAccount.Of(match!, settled: false));
+            var stamp = message.Parse<MatchTimestamp>();
+            // that of a break tells the next period
+            var score = $"{stamp.Phase} {string.Join('-', stamp.Progress.MatchScore)}";
+            Write(Kind.Stamp, stamp.Progress.MatchTime / 1000, MatchAccount.Of(match!, settled: false) with { Score = score });
         });
     }
 

@@ -32,6 +32,7 @@ public sealed partial class TestSample
     {
         if (gameOver || leaving) return;
         (Socres[UserTeamId], Socres[OpponentId]) = win ? (10, 0) : (0, 1);
+        Array.Clear(ShootOutGoals);
         matchElapsedTime = 90 * 60;
         foreach (var player in inGamePlayers.SelectMany(static team => team))
             if (player.clubPlayer.roleInTeam != UIRole.SUB) player.ingameFatigues = .8f;

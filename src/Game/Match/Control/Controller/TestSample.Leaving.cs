@@ -19,7 +19,8 @@ public sealed partial class TestSample
         if (!paused && !Halvorine.ShowingAd && CanOpenPause) btnSetting.onClick.Invoke();
     }
 
-    private bool CanOpenPause => CurrentState == AIMatchState.Runing && btnSetting.Owner.Active && !gameOver && !waitPauseStatistics;
+    private bool CanOpenPause =>
+        CurrentState == AIMatchState.Runing && btnSetting.Owner.Active && !gameOver && !waitPauseStatistics && !showingTeach;
 
     private void BindButtons()
     {
