@@ -76,7 +76,7 @@ public static class Loop
         foreach (var root in Scenes.AllRoots()) root.Destroy();
         Bury();
         Scenes.Reset();
-        foreach (var action in Resets.ToArray()) action();
+        foreach (var action in ResetActions()) action();
         foreach (var list in new[] { FixedUpdates, Updates, LateUpdates, Pauses, Quits }) list.Clear();
         Starting.Clear();
         Posted.Clear();
@@ -92,10 +92,13 @@ public static class Loop
         (Host, Gpu, Audio) = (new NullHost(), new NullGpu(), new NullAudio());
     }
 
-    /// <summary>Has <see cref="Reset"/> call this too, each time; the same action counts once.</summary>
+    /// <summary>Has <see cref="Reset"/> call this too, each time; the same action counts once. Any thread may call.</summary>
     public static void OnReset(Action action)
     {
-        if (!Resets.Contains(action)) Resets.Add(action);
+        lock (Resets)
+        {
+            if (!Resets.Contains(action)) Resets.Add(action);
+        }
     }
 
     /// <summary>The host reports that the window was minimised or came back.</summary>
@@ -114,6 +117,11 @@ public static class Loop
     }
 
     internal static void Bury(LiveObject o) => Dying.Add(o);
+
+    private static Action[] ResetActions()
+    {
+        lock (Resets) return [.. Resets];
+    }
 
     private static void Advance(float realDelta)
     {

@@ -31,4 +31,28 @@ public sealed class LifetimeTests : IDisposable
         Loop.Tick(.1f);
         return new WeakReference(saver);
     }
+
+    [Fact]
+    public void No_thread_loses_what_it_wants_done_at_a_reset()
+    {
+        const int Threads = 8, Actions = 500;
+        var done = 0;
+        using var start = new Barrier(Threads);
+        var threads = Enumerable.Range(0, Threads).Select(_ => new Thread(Register)).ToList();
+        threads.ForEach(static thread => thread.Start());
+        threads.ForEach(static thread => thread.Join());
+        Loop.Reset();
+        Assert.Equal(Threads * Actions, done);
+
+        void Register()
+        {
+            start.SignalAndWait();
+            for (var i = 1; i <= Actions; i++)
+            {
+                // each action has a number of its own, or it would count once
+                var number = i;
+                Loop.OnReset(() => done += Math.Sign(number));
+            }
+        }
+    }
 }
