@@ -118,7 +118,7 @@ public sealed class CareerHubTests : IDisposable
         var account = career.financialManager!;
         Spend();
         Open(career);
-        Assert.Equal("Win_MasterLeagueWarning", Top);
+        Assert.Equal(("Win_MasterLeagueWarning", true), (Top, Views.GetCurrentWindow()!.Owner.Active));
         Host.Key(Keys.Escape);
         Host.Run(30);
         var hub = (Win_MasterLeague)Open(career);

@@ -132,8 +132,9 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
             place.AnchoredPosition = Vector2.Zero;
             place.Z = -(2 * depth + StackStep * i);
         }
-        foreach (var window in windows.ToArray())
-            if (window != opened && window.Alive() && window.Owner.Active) window.OnOccludedByOtherWin(opened);
+        // what it has opened itself by now lies before it
+        foreach (var window in windows.Take(windows.IndexOf(opened)).ToArray())
+            if (window.Alive() && window.Owner.Active) window.OnOccludedByOtherWin(opened);
     }
 
     /// <summary>Keys and gamepads act on a cover that wants them, else on the top window, else on the menu behind.</summary>
