@@ -1,9 +1,9 @@
 #!/usr/bin/env bash
-# Installs the system packages that the game and its tests need. Debian as root installs them, others are told.
+# Installs the system packages that the game needs, and with "tests" also those of its tests. Debian as root installs them, others are told.
 set -u
 packages=(libegl1 libgl1-mesa-dri libgl1 fonts-noto-core fonts-noto-cjk flite)
-# a test starts a sound server of its own; on a desktop it could displace the user's
-[ "${CI:-}" = true ] && packages+=(pulseaudio)
+# a test starts a sound server of its own; beside a desktop's other one it would displace that one, so the test is skipped there
+[ "${1:-}" = tests ] && ! command -v pipewire-pulse >/dev/null && packages+=(pulseaudio)
 
 command -v dpkg-query >/dev/null || exit 0
 installed=$(dpkg-query -W -f='${db:Status-Status} ${Package}\n' "${packages[@]}" 2>/dev/null)
