@@ -19,8 +19,12 @@ public static class Library
     private static PortReady notifyPort = _ => { };
     private static MessageReader read = (_, _) => { };
     private static Engine? engine;
+    private static volatile bool running;
 
-    /// <summary>The match being played, for tools that look on or set up a situation while the engine rests.</summary>
+    /// <summary>The engine is not at work: tools may look at its match, or set up a situation.</summary>
+    internal static bool Resting => !running || Inbox.Resting;
+
+    /// <summary>The match being played, for tools.</summary>
     internal static Match? Match => engine?.Match;
 
     public static void set_logger(LogText f) => log = f;
@@ -36,8 +40,10 @@ public static class Library
     public static int match_init(string parameters, int length)
     {
         engine = new Engine(log, read);
+        running = true;
         notifyPort(Port);
         while (!engine.Stopped) Inbox.Take(engine.Receive);
+        running = false;
         return 0;
     }
 

@@ -100,11 +100,12 @@ internal sealed class Evening : IDisposable
 
     private string Trail => $"With seed {Seed}, after {string.Join(", ", Album.Passed.TakeLast(8))}";
 
-    /// <summary>The engine and the painting need real time, however fast the clock runs.</summary>
-    private void LetOthersWork()
+    /// <summary>However fast the clock runs, a frame finds the work of others done: an evening with the same seed repeats exactly.</summary>
+    private static void LetOthersWork()
     {
-        if (Album.Sight == Album.Play && Match is { } match) EngineWork.Wait(match);
-        else if (Album.Sight is Album.Nothing or Album.Loading) Thread.Sleep(10);
+        while (Halvorine.GameReady && !SoccerMatchAI.IsReady) Thread.Sleep(1);
+        EngineWork.Wait();
+        TestSample.matchData?.Highlight.FinishWriting();
     }
 
     private void Begin(DateTime date)

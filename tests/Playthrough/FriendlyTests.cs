@@ -5,7 +5,7 @@ namespace Playthrough;
 
 public sealed class FriendlyTests : IDisposable
 {
-    private readonly Evening evening = new("friendlies");
+    private Evening evening = null!;
 
     private static CupMatchBase Fixture => FriendlyMatchManager.Instance.GetNextMatch()!;
 
@@ -14,21 +14,27 @@ public sealed class FriendlyTests : IDisposable
     public void Dispose() => evening.Dispose();
 
     [PictureFact]
-    public void A_new_player_plays_a_friendly_with_the_keyboard_alone_and_one_with_a_gamepad_alone()
+    public void A_new_player_plays_a_friendly_with_the_keyboard_alone()
     {
+        evening = new Evening("keyboard");
         var keys = WithKeys(evening);
         Start(keys);
         keys.LearnKeys();
-        PlayMatch(keys, "keyboard", () => Pause(keys, Keys.Escape));
+        PlayMatch(keys, () => Pause(keys, Keys.Escape));
         evening.AssertPassed("March_In", "Match_Leave_Half", "March_In_Half", "Match_Leave", Album.Reel);
         evening.AssertPassed("NormalCelebration", Album.Replay);
         evening.AssertPassed("Foul");
+    }
 
-        // from the second match on the game asks for adverts, and gets none
+    [PictureFact]
+    public void Another_plays_with_a_gamepad_alone_and_begins_a_second_match_with_the_mouse()
+    {
+        evening = new Evening("gamepad");
         using var gamepad = new SystemGamepad();
         var pad = WithGamepad(evening, gamepad);
         Start(pad);
-        PlayMatch(pad, "gamepad", () =>
+        pad.LearnKeys();
+        PlayMatch(pad, () =>
         {
             Pause(pad, Keys.PadStart);
             gamepad.PullOut();
@@ -36,6 +42,7 @@ public sealed class FriendlyTests : IDisposable
             WithGamepad(evening, gamepad).Use($"{Statistics}/btnClose");
         });
 
+        // from the second match on the game asks for adverts, and gets none
         StartAndQuit(WithMouse(evening));
         Assert.DoesNotContain("Win_RewardWait", evening.Album.Passed);
         Assert.False(Halvorine.ShowingAd || ViewManager.Instance.IsWindowOpen(WindowID.Win_MailBoxRoom));
@@ -55,20 +62,20 @@ public sealed class FriendlyTests : IDisposable
     }
 
     /// <summary>From the kick-off to the menu.</summary>
-    private void PlayMatch(Visitor visitor, string name, Action interruption)
+    private void PlayMatch(Visitor visitor, Action interruption)
     {
         visitor.AwaitPlay();
         var (match, incidents) = (Evening.Match!, new Incidents(Evening.Match!));
         visitor.Play(() => match.matchElapsedTime > 120 && visitor.IsInOpenPlay, incidents.Step);
         interruption();
-        evening.Keep($"{name}-play");
+        evening.Keep("in-play");
         visitor.PlayPeriod(incidents.Step);
-        evening.Keep($"{name}-half-time");
+        evening.Keep("half-time");
         visitor.LeaveBreak();
         visitor.PlayPeriod(incidents.Step);
         Assert.True(TestSample.matchData!.isFinished);
         Assert.Null(incidents.Missing);
-        evening.Keep($"{name}-result");
+        evening.Keep("result");
         visitor.Use($"{Statistics}/btnHome");
         evening.Await(Album.Menu);
     }
@@ -87,12 +94,12 @@ public sealed class FriendlyTests : IDisposable
 
     private void SwipeFreeKick(Visitor mouse, TestSample game)
     {
-        evening.Until(() => Incidents.Resting(game) != null);
+        evening.Until(() => EngineWork.Resting != null);
         Practice.Give(Football.Library.Match!, GameMode.FreeKick, mine: true, new Vector2(10, 0));
         evening.Until(() => game.EnableInput && CameraSetting.Instance!.CurrentGameMode == GameMode.FreeKick);
         evening.Keep("mouse-free-kick");
         mouse.Swipe();
-        evening.Until(() => Incidents.Resting(game) is { Restarts: { Stage: Football.Stage.Taking, Kind: GameMode.FreeKick, Taker.Order.ByUser: true } });
+        evening.Until(() => EngineWork.Resting is { Restarts: { Stage: Football.Stage.Taking, Kind: GameMode.FreeKick, Taker.Order.ByUser: true } });
     }
 
     /// <summary>One key begins a pause and ends it.</summary>

@@ -32,9 +32,6 @@ internal sealed class Incidents(TestSample game)
         else Practice.Give(match, kind, mine: true, null);
     }
 
-    /// <summary>The engine's match, unless its thread is at work.</summary>
-    public static Football.Match? Resting(TestSample game) => Connection.Instance.Waiting >= game.AwaitedFrames ? Library.Match : null;
-
     private static void Foul(Football.Match match)
     {
         var victim = match.User.Selected!;

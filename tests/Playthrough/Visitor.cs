@@ -16,7 +16,7 @@ internal sealed class Visitor(Evening evening, Hand.Device device, Controls cont
 
     public Hand Hand { get; } = new(evening.Host, device) { Controls = controls };
 
-    public bool IsInOpenPlay => Album.Sight == Album.Play && Evening.Match is { EnableInput: true } match && Incidents.Resting(match) is { Live: true };
+    public bool IsInOpenPlay => Album.Sight == Album.Play && Evening.Match is { EnableInput: true } && EngineWork.Resting is { Live: true };
 
     private Album Album => evening.Album;
 
@@ -123,7 +123,7 @@ internal sealed class Visitor(Evening evening, Hand.Device device, Controls cont
             if (done()) return true;
             if (Album.Sight == Album.Play)
             {
-                if (Incidents.Resting(match) is { } engine) script?.Invoke(engine);
+                if (EngineWork.Resting is { } engine) script?.Invoke(engine);
                 if (!Hand.OnMouse) player.Step();
                 return false;
             }

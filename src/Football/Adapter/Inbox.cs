@@ -6,6 +6,16 @@ namespace Football;
 internal sealed class Inbox
 {
     private readonly Queue<(ushort Opcode, byte[] Buffer, int Length)> waiting = new();
+    private bool resting;
+
+    /// <summary>All messages are dealt with, and the engine's thread waits for the next.</summary>
+    public bool Resting
+    {
+        get
+        {
+            lock (waiting) return resting && waiting.Count == 0;
+        }
+    }
 
     public void Put(ushort opcode, ReadOnlySpan<byte> payload)
     {
@@ -24,7 +34,9 @@ internal sealed class Inbox
         (ushort Opcode, byte[] Buffer, int Length) message;
         lock (waiting)
         {
+            resting = true;
             while (waiting.Count == 0) Monitor.Wait(waiting);
+            resting = false;
             message = waiting.Dequeue();
         }
         try

@@ -40,7 +40,7 @@ public sealed class WildMatchTests : IDisposable
     {
         if (PlayedMatch.Match is not { } match) return;
         match.PlaySpeed = 6;
-        EngineWork.Wait(match);
+        EngineWork.Wait();
     }
 
     private bool GoHome()

@@ -87,7 +87,7 @@ internal sealed class AdvertEvening(TestHost host, ScriptedServices services, st
             host.Click("Win_MailBoxRoom/closeBtn");
         }
         if (Match is not { } match) return InMenu;
-        EngineWork.Wait(match);
+        EngineWork.Wait();
         if (match.CurrentState == AIMatchState.Start) Thread.Sleep(1);
         if (match is { CurrentState: AIMatchState.Runing, matchElapsedTime: > 60 } && !kept.Contains("boards")) KeepBoards();
         if (ViewManager.Instance.GetCurrentWindow() is Win_Statistics { btnHome.Owner.Active: true } window) window.btnHome.onClick.Invoke();

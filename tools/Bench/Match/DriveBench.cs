@@ -111,7 +111,7 @@ internal sealed class DriveBench : IBenchmark
             case "until": Auto(300, Moment(words.Dequeue())); break;
             case "click": host.Click(words.Dequeue()); break;
             case "foul":
-                EngineWork.Wait(Match!);
+                EngineWork.Wait();
                 Practice.Foul(Football.Library.Match!, words.Dequeue() == "mine", Number(words));
                 break;
             case "give": Give(words); break;
@@ -153,7 +153,7 @@ internal sealed class DriveBench : IBenchmark
         for (var rested = 0f; seconds > 0 && rested < longestRest && game.Alive() && !AtBreak;)
         {
             Play(frame);
-            EngineWork.Wait(game);
+            EngineWork.Wait();
             var now = Attention.Of(game, match);
             if (now.Since(before) is { } reason)
             {
@@ -172,13 +172,13 @@ internal sealed class DriveBench : IBenchmark
         var kind = Enum.Parse<EngineMessages.GameMode>(words.Dequeue(), true);
         var mine = words.Dequeue() == "mine";
         var place = NextIsNumber(words) ? new Vector2(Number(words), Number(words)) : (Vector2?)null;
-        EngineWork.Wait(Match!);
+        EngineWork.Wait();
         Practice.Give(Football.Library.Match!, kind, mine, place);
     }
 
     private static void GiveBall(Vector2 at)
     {
-        EngineWork.Wait(Match!);
+        EngineWork.Wait();
         Practice.GiveBall(Football.Library.Match!, at);
     }
 
@@ -244,7 +244,7 @@ internal sealed class DriveBench : IBenchmark
         {
             if (Match is { } match)
             {
-                EngineWork.Wait(match);
+                EngineWork.Wait();
                 diary.Look();
                 if (match.EnableInput && Football.Library.Match is { Live: true }) inPlay += 1 / 60f;
             }

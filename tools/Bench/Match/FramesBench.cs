@@ -95,7 +95,7 @@ internal sealed class FramesBench : IBenchmark
 
     private void Measure(Action? click)
     {
-        EngineWork.Wait(match);
+        EngineWork.Wait();
         // what is drawn first costs most, and one frame of ten shows it soon enough
         FramePicture.Drawing = !draws || frames.Count % 10 == 0;
         var before = Moment();

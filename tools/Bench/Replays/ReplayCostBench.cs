@@ -44,7 +44,7 @@ internal sealed class ReplayCostBench : IBenchmark
             Until(match, () => match.CurrentState == AIMatchState.Runing && !replays.Busy && Football.Library.Match is { Live: true });
             Wait(match, BuildUp);
             Until(match, () => match.CurrentState == AIMatchState.Runing && !replays.Busy);
-            EngineWork.Wait(match);
+            EngineWork.Wait();
             Practice.Shoot(Football.Library.Match!, mine: goal % 2 == 0, new Vector2(40, 3), new Vector2(Football.Pitch.HalfLength, 0));
             Console.WriteLine($"match {number}, up to the replay of a goal: {Until(match, () => match.CurrentState == AIMatchState.Replay)}");
         }
@@ -68,7 +68,7 @@ internal sealed class ReplayCostBench : IBenchmark
         while (!done())
         {
             ScriptedPlayer.SkipScene();
-            EngineWork.Wait(match);
+            EngineWork.Wait();
             // this clock would run away from the disk
             TestSample.matchData!.Highlight.FinishWriting();
             var (start, own) = (Stopwatch.GetTimestamp(), ThreadTime.Now);

@@ -31,7 +31,7 @@ internal sealed class Stager
     /// <summary>Call before every frame.</summary>
     public void Step()
     {
-        EngineWork.Wait(game);
+        EngineWork.Wait();
         if (game.CurrentState != AIMatchState.Runing || Connection.Instance.Waiting < game.AwaitedFrames || Library.Match is not { } match) return;
         if (!match.Live)
         {

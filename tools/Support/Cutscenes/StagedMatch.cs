@@ -39,7 +39,7 @@ internal sealed class StagedMatch
     public TimelineType Scene => Director.CurrentType;
 
     /// <summary>The engine's match, unless its thread is at work.</summary>
-    public Football.Match? Resting => Connection.Instance.Waiting >= Game.AwaitedFrames ? Library.Match : null;
+    public Football.Match? Resting => EngineWork.Resting;
 
     /// <summary>Runs until the first frame of the scene with this name.</summary>
     public void Bring(string name)
@@ -69,7 +69,7 @@ internal sealed class StagedMatch
     public void Step()
     {
         frame();
-        if (Game.Alive() && !TestSample.matchData!.isFinished) EngineWork.Wait(Game);
+        if (Game.Alive() && !TestSample.matchData!.isFinished) EngineWork.Wait();
     }
 
     /// <summary>Goes on as a player in a hurry does.</summary>

@@ -3,11 +3,15 @@ namespace Support;
 /// <summary>In a window the engine has the time between two frames; a script that runs faster must wait for it.</summary>
 public static class EngineWork
 {
-    private const int LongestWait = 50;
+    private const int LongestWait = 10_000;
 
-    public static void Wait(TestSample match)
+    /// <summary>The engine's match, to look at or to change; null while the engine works.</summary>
+    internal static Football.Match? Resting => Football.Library.Resting ? Football.Library.Match : null;
+
+    /// <summary>Every frame then finds the engine's answer to the one before, so that a script repeats exactly.</summary>
+    public static void Wait()
     {
         var until = Environment.TickCount64 + LongestWait;
-        while (Connection.Instance.Waiting < match.AwaitedFrames && Environment.TickCount64 < until) Thread.Yield();
+        while (!Football.Library.Resting && Environment.TickCount64 < until) Thread.Yield();
     }
 }

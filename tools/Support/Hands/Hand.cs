@@ -95,6 +95,7 @@ public sealed class Hand(TestHost host, Hand.Device device)
     {
         var before = Clock.Frame;
         host.Until(() => Clock.Frame > before);
+        EngineWork.Wait();
     }
 
     private static Vector2 Middle(SceneObject o)

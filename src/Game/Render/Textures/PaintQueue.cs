@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace HV;
 
 /// <summary>Paints whole teams without a halt: one piece a frame, or more for whom nobody sees before he is painted.</summary>
@@ -64,9 +62,8 @@ public static class PaintQueue
             // whoever adds a job goes on with the model first
             yield return null;
             jobs.RemoveAll(static job => !job.Render.Alive());
-            var start = Stopwatch.GetTimestamp();
-            while (jobs.Find(static job => job.NeededForPlay && job.Ready) is { } first
-                && Stopwatch.GetElapsedTime(start).TotalMilliseconds < CoveredMilliseconds) Step(first);
+            var time = new WorkTime(CoveredMilliseconds);
+            while (time.IsLeft && jobs.Find(static job => job.NeededForPlay && job.Ready) is { } first) Step(first);
             if (!Busy && jobs.Find(static job => job.Ready) is { } next) Step(next);
         }
         // what this routine saw last would stay in memory with it

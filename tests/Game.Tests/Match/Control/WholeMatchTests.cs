@@ -47,7 +47,7 @@ public sealed class WholeMatchTests : IDisposable
         for (var i = 0; i < 20_000 && restart == null; i++)
         {
             game.Host.Run(1, 1 / 60f);
-            EngineWork.Wait(match);
+            EngineWork.Wait();
         }
         Assert.InRange(Vector2.Distance(new(restart!.BallPosition[0], restart.BallPosition[1]), new(match.Ball.Position.X, match.Ball.Position.Z)), 0, 1);
     }

@@ -42,7 +42,7 @@ internal sealed class WatchedMatch : IDisposable
     /// <summary>Fails after so many seconds of the game's clock.</summary>
     public void Until(Func<bool> answer, float seconds = 40) => Host.Until(() =>
     {
-        if (Match.Alive()) EngineWork.Wait(Match);
+        if (Match.Alive()) EngineWork.Wait();
         // the game's clock runs faster than any disk
         TestSample.matchData?.Highlight.FinishWriting();
         return answer();
