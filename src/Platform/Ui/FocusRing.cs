@@ -26,6 +26,7 @@ internal static class FocusRing
     public static void Draw(UiMesh mesh, Canvas canvas)
     {
         if (!Focus.Visible || Focus.Blocked || Focus.Current is not { focusMark: null } control || control.Owner.GetInParents<Canvas>() != canvas) return;
+        if (UiHit.IsCovered(control.Owner)) return;
         var clip = mesh.Clip;
         mesh.Clip = Visible(control, clip, (int)MathF.Ceiling(Reach * canvas.Scale));
         mesh.Place = new UiPlace(control.Transform.World, canvas.Scale);

@@ -25,6 +25,18 @@ internal static class UiHit
         return null;
     }
 
+    /// <summary>Whether something of the same canvas lies over an object's middle and takes its pointers.</summary>
+    public static bool IsCovered(SceneObject below)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        below.Rect.Corners(corners);
+        var middle = ((corners[0] + corners[2]) / 2).AsVector2();
+        for (var o = below; o.Parent is { } parent && o.Get<Canvas>() == null; o = parent)
+            for (var i = parent.Children.Count - 1; parent.Children[i] != o; i--)
+                if (Find(parent.Children[i], middle) != null) return true;
+        return false;
+    }
+
     private static SceneObject? Find(SceneObject o, Vector2 point)
     {
         if (!o.ActiveSelf) return null;
