@@ -23,6 +23,22 @@ public class FrameTests
     }
 
     [Fact]
+    public void Only_developers_are_told_where_the_offside_line_lies()
+    {
+        Assert.Equal(0, Told(debug: false));
+        Assert.InRange(Told(debug: true), 50, 200);
+
+        static int Told(bool debug)
+        {
+            var told = 0;
+            var config = SampleMatch.Config(2.5f, 70, 70);
+            config.Debug = debug;
+            new FakeGame(config) { OnFrame = frame => told += frame.DebugsLength }.Ask(2000);
+            return told;
+        }
+    }
+
+    [Fact]
     public void A_keeper_swings_before_the_ball_leaves_his_hands()
     {
         var releases = 0;

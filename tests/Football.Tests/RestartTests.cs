@@ -95,6 +95,16 @@ public class RestartTests
     }
 
     [Fact]
+    public void A_kick_off_played_straight_back_means_a_defender_and_not_the_keeper_behind_him()
+    {
+        var match = Given(GameMode.KickOff, default);
+        var taker = match.Restarts.Taker;
+        foreach (var mate in taker.Side.Men.Where(mate => mate != taker && !mate.IsKeeper)) mate.Put(new(-29, mate.Slot % 2 == 0 ? 13 : -13), 0);
+        var order = new UserKicks(match).Make(taker, InputFunction.Shortpass, 0.5f, new(-1, 0), default);
+        Assert.False(order.Receiver!.IsKeeper);
+    }
+
+    [Fact]
     public void At_a_penalty_the_keeper_mostly_dives_and_sometimes_the_right_way()
     {
         var dives = 0;

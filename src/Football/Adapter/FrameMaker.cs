@@ -17,6 +17,9 @@ internal sealed class FrameMaker
     /// <summary>A ball that is so far from where it was shown has been put there, and does not glide after.</summary>
     private const float PlacedBall = 6;
 
+    /// <summary>The steps between two looks at the offside line: the game shows a frame that tells of it on its own.</summary>
+    private const int LineSteps = 10;
+
     private readonly FrameWriter frame = new(Men, GoalNets.VerticesPerNet);
     private readonly BodyPoser poser = new(Bodies);
     private readonly GoalNets nets = new();
@@ -46,8 +49,11 @@ internal sealed class FrameMaker
         else frame.Select([selected.EngineId]);
         frame.MatchTime = (ulong)match.Periods.Time;
         frame.FrameCount = match.Now;
+        frame.ShowOffsideLine(match.Setup.Debug && match.Now % LineSteps == 0 ? OffsideLine(match) : null);
         return frame.Payload;
     }
+
+    private static float? OffsideLine(Match match) => match.InPossession is { } side ? match.Runs.OffsideLine(side) * side.Direction : null;
 
     private static BodyState Body(Match match, Man man) => new()
     {

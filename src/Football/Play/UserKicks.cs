@@ -8,6 +8,9 @@ internal sealed class UserKicks(Match match)
     /// <summary>Beyond this angle nobody is meant and the ball goes into space.</summary>
     private const float Cone = 90 * Maths.Pi / 180;
 
+    /// <summary>Metres beyond which a flat pass is seldom meant, as from the centre spot to the own keeper, and what each further one costs.</summary>
+    private const float LongestFlat = 35, TooFar = 0.05f;
+
     /// <summary>Metres a second towards the goal from which a man is making a run of his own.</summary>
     private const float RunnersPace = 5;
 
@@ -76,6 +79,7 @@ internal sealed class UserKicks(Match match)
             if (distance < 2 || distance > 55 || off > cone) continue;
             // Throw-ins are short unless the key is held.
             var value = -off * 2.2f - MathF.Abs(distance - wished) * (kind == KickKind.Throw && !match.Live ? 0.1f : 0.03f);
+            if (kind == KickKind.Short) value -= MathF.Max(0, distance - LongestFlat) * TooFar;
             if (kind is KickKind.Short or KickKind.Through) value += match.Attack.PassChance(man, mate) * 0.7f;
             // A high ball from the wing means the men before the goal, the freer the better.
             if (kind == KickKind.Lofted && IsOnWing(man) && Pitch.InBox(man.Position + way, man.Side.Direction, 3))

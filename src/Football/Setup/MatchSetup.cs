@@ -18,6 +18,7 @@ internal sealed class MatchSetup
         FirstKickOff = config.StartTeamId == 1 ? 1 : 0;
         ExtraTime = config.HasExtraTime;
         Penalties = config.HasPenalties;
+        Debug = config.Debug;
         if (config.FirstLegScores.Count == 2) FirstLeg = [config.FirstLegScores[0], config.FirstLegScores[1]];
         if (config.MatchProgress is { } progress && config.StartPhase != MatchPhase.PreMatch)
             Resume = new ResumePoint(config.StartPhase, config.MatchState, [.. config.BallPosition], progress);
@@ -36,6 +37,10 @@ internal sealed class MatchSetup
     public int FirstKickOff { get; }
     public bool ExtraTime { get; }
     public bool Penalties { get; }
+
+    /// <summary>Frames also tell what only developers see.</summary>
+    public bool Debug { get; }
+
     public int[] FirstLeg { get; } = [0, 0];
     public ResumePoint? Resume { get; }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using EngineMessages;
@@ -14,12 +15,16 @@ public sealed class FrameWriter
 {
     public const int Officials = 3;
 
+    private const string OffsideKey = "offside_line", MetresFormat = "+00.00;-00.00";
+
     private readonly byte[] payload;
     private readonly FrameDetail frame;
     private readonly int players;
 
     // Where the buffer keeps the lengths of the lists that vary.
-    private readonly int positionsLength, rotationsLength, selectedLength;
+    private readonly int positionsLength, rotationsLength, selectedLength, debugsLength;
+
+    private readonly int offsideText;
 
     public FrameWriter(int players, int verticesPerNet)
     {
@@ -33,6 +38,9 @@ public sealed class FrameWriter
         var officialRotations = FrameDetail.CreateOfficialRotationVector(builder, new float[Officials * Rig.Bones.Count * 4]);
         var selected = FrameDetail.CreateSelectedPlayerIdsVector(builder, new int[players]);
         var nets = FrameDetail.CreateGoalNetVerticesVector(builder, new float[2 * verticesPerNet * 3]);
+        var offsideLine = builder.CreateString(0f.ToString(MetresFormat, CultureInfo.InvariantCulture));
+        var entry = EngineMessages.KeyValuePair.CreateKeyValuePair(builder, builder.CreateString(OffsideKey), offsideLine);
+        var debugs = FrameDetail.CreateDebugsVector(builder, [entry]);
 
         FrameDetail.StartFrameDetail(builder);
         FrameDetail.AddMatchTime(builder, 0);
@@ -44,6 +52,7 @@ public sealed class FrameWriter
         FrameDetail.AddOfficialRotation(builder, officialRotations);
         FrameDetail.AddSelectedPlayerIds(builder, selected);
         FrameDetail.AddGoalNetVertices(builder, nets);
+        FrameDetail.AddDebugs(builder, debugs);
         FrameDetail.AddFrameCount(builder, 0);
         FrameDetail.AddBallTouchNet(builder, false);
         FrameDetail.FinishFrameDetailBuffer(builder, FrameDetail.EndFrameDetail(builder));
@@ -53,8 +62,11 @@ public sealed class FrameWriter
         positionsLength = payload.Length - positions.Value;
         rotationsLength = payload.Length - rotations.Value;
         selectedLength = payload.Length - selected.Value;
+        debugsLength = payload.Length - debugs.Value;
+        offsideText = payload.Length - offsideLine.Value + sizeof(int);
         SetPlayerCounts(players / 2, players - players / 2);
         Select([]);
+        ShowOffsideLine(null);
     }
 
     /// <summary>The message's payload as it stands. The next frame overwrites it.</summary>
@@ -114,6 +126,13 @@ public sealed class FrameWriter
         ArgumentOutOfRangeException.ThrowIfGreaterThan(playerIds.Length, players);
         SetLength(selectedLength, playerIds.Length);
         playerIds.CopyTo(frame.GetSelectedPlayerIdsBytes());
+    }
+
+    /// <summary>Tells developers where the offside line lies along the pitch; null tells nothing.</summary>
+    public void ShowOffsideLine(float? x)
+    {
+        SetLength(debugsLength, x.HasValue ? 1 : 0);
+        x?.TryFormat(payload.AsSpan(offsideText, "+00.00".Length), out _, MetresFormat, CultureInfo.InvariantCulture);
     }
 
     private void SetLength(int field, int length) => MemoryMarshal.Write(payload.AsSpan(field), length);

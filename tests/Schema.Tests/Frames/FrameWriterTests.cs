@@ -52,6 +52,17 @@ public class FrameWriterTests
         Assert.Throws<ArgumentOutOfRangeException>(() => writer.SetPlayerCounts(12, 11));
     }
 
+    [Theory]
+    [InlineData(-54.999f, "-55.00")]
+    [InlineData(7.25f, "+07.25")]
+    public void The_offside_line_is_told_as_text_until_it_is_taken_back(float x, string text)
+    {
+        writer.ShowOffsideLine(x);
+        Assert.Equal((1, "offside_line", text), (Read().DebugsLength, Read().Debugs(0)!.Value.Key, Read().Debugs(0)!.Value.Val));
+        writer.ShowOffsideLine(null);
+        Assert.Equal(0, Read().DebugsLength);
+    }
+
     [Fact]
     public void Writing_a_frame_allocates_nothing()
     {

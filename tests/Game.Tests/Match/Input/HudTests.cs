@@ -82,5 +82,23 @@ public sealed class HudTests : IDisposable
         game.Until(() => game.Host.TextOf("legend/rows/1/what") == StringLoader.Instance.GetString("pass"));
     }
 
+    [Fact]
+    public void The_stick_on_the_screen_stays_while_the_other_hand_kicks_with_keys()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.EnableInput && DeviceWatch.Playing);
+        var devices = match.Owner.GetInChildren<DeviceWatch>()!;
+        Platform.Input.State.Move(0, new Vector2(150, 150));
+        game.Host.Run(1);
+        Platform.Input.State.Press(0, true);
+        game.Host.Run(2);
+        game.Host.Key('s', .1f);
+        Assert.Equal(InputDevice.Pointer, devices.Device);
+        Platform.Input.State.Press(0, false);
+        game.Host.Run(2);
+        game.Host.Key('s', .1f);
+        Assert.Equal(InputDevice.Keyboard, devices.Device);
+    }
+
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }

@@ -23,6 +23,7 @@ public sealed partial class TestSample
             HasPenalties = match.HasPenalties,
             UserControlTeamId = UserTeamId,
             StartTeamId = 0,
+            Debug = PlayerSetting.Cheated,
             ConfigString = MatchConfigText.Of(tuning, MinutesOf(match)),
         };
         Resumed?.Configure(config);

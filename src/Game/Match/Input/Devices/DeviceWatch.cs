@@ -51,7 +51,9 @@ public sealed class DeviceWatch : Component
         hud.alpha = Playing ? 1 : 0;
         if (Input.Pads.Count < pads && Device == InputDevice.Gamepad && match.CurrentState == AIMatchState.Runing && Playing) match.btnSetting.onClick.Invoke();
         pads = Input.Pads.Count;
-        byPointer = (byPointer || PressedOnPitch) && !Input.AnyKeyDown && TouchInputSystem.DeviceStick() == Vector2.Zero;
+        // a hand on the mouse steers while the other kicks with the keys
+        var steersByPointer = byPointer && Input.Touches.Count > 0;
+        byPointer = steersByPointer || (byPointer || PressedOnPitch) && !Input.AnyKeyDown && TouchInputSystem.DeviceStick() == Vector2.Zero;
         Device = byPointer ? InputDevice.Pointer : Input.PadUsed ? InputDevice.Gamepad : InputDevice.Keyboard;
         touchControls.alpha = byPointer ? 1 : 0;
     }

@@ -16,8 +16,11 @@ public sealed partial class UIPlayerInfo
         if (Camera.Main is not { } camera) return;
         var signs = edgePointer.Parent!.Rect;
         var (box, at) = (signs.Rect, signs.ToLocal(PixelOf(camera, man with { Y = WaistHeight })));
-        var beyond = !box.Contains(at) && !AimsSetPiece;
+        var outside = !box.Contains(at);
+        var beyond = outside && !AimsSetPiece;
         edgePointer.SetActive(beyond);
+        // after the kick the camera stays for a moment, and the next man may stand behind it
+        if (outside && !beyond) PlayerName.SetActive(false);
         var (name, half) = (PlayerName.Rect.LocalPosition, PlayerName.Rect.Size.X / 2);
         var place = beyond ? Vector2.Clamp(at, box.Min + NameInsetLow, box.Max - NameInsetHigh)
             : Vector2.Clamp(new Vector2(name.X, name.Y), box.Min + new Vector2(half, 0), box.Max - new Vector2(half, PointerInset.Y * 2));

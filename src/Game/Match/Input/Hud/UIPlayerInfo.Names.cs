@@ -16,6 +16,7 @@ public sealed partial class UIPlayerInfo
 
     private Label nameText = null!, opponentText = null!;
     private Image stamina = null!;
+    private int nameSide = 1;
     private InGamePlayer? closestToBallPlayer;
 
     // whose names stand in the signs
@@ -58,9 +59,11 @@ public sealed partial class UIPlayerInfo
             return;
         }
         // on the side that is away from the ball
-        var side = Vector3.Dot(man - match.Ball.Position, camera.Transform.Right) < 0 ? -1 : 1;
-        FollowPlayer(PlayerName, man + camera.Transform.Right * side * AsideAtSetPieces);
-        PlayerName.Rect.AnchoredPosition += new Vector2(side * NameSize.X / 2, 0);
+        var aside = Vector3.Dot(man - match.Ball.Position, camera.Transform.Right);
+        // a goalkeeper sways behind the ball of a penalty, and his name must not jump with him
+        if (MathF.Abs(aside) > AsideAtSetPieces) nameSide = MathF.Sign(aside);
+        FollowPlayer(PlayerName, man + camera.Transform.Right * nameSide * AsideAtSetPieces);
+        PlayerName.Rect.AnchoredPosition += new Vector2(nameSide * NameSize.X / 2, 0);
     }
 
     private void ShowNobody()
