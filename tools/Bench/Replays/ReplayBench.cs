@@ -74,6 +74,12 @@ internal sealed class ReplayBench : IBenchmark
 
     private void WatchReel(TestSample match, BallSight sight)
     {
+        // the first scene is read beside the frames, which pass quickly here
+        host.Until(() =>
+        {
+            Thread.Sleep(1);
+            return TimelineMgr.Instance!.currentMode == TimelineMgr.CameraMode.Replay || !match.highlightUI.Owner.Active;
+        }, Patience, WatchFrame);
         var end = Clock.Now + ReelSeconds;
         Film($"reel-{goals}", sight, () => Clock.Now > end || !match.highlightUI.Owner.Active);
         while (match.highlightUI.Owner.Active) Viewer.SkipReplays(match);

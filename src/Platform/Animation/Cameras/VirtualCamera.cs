@@ -32,8 +32,8 @@ public sealed class VirtualCamera : Component
     /// <summary>Above 0 the lens zooms in from <see cref="fov"/> until so many metres of height are seen at the target.</summary>
     public float span { get; set; }
 
-    /// <summary>A zooming lens opens as far as it must to keep this in the picture.</summary>
-    public Transform? keep { get; set; }
+    /// <summary>A zooming lens opens as far as it must to keep these in the picture.</summary>
+    public IReadOnlyList<Transform> keep { get; set; } = [];
 
     internal static VirtualCamera? Live => On.Count > 0 ? On[^1] : null;
 
@@ -67,8 +67,9 @@ public sealed class VirtualCamera : Component
     /// <summary>Opens at once and closes in slowly, as a cameraman does.</summary>
     private float Zoom(float lens, Vector3 place, Quaternion turn, float aspect)
     {
-        if (keep != null && Vector3.Transform(keep.Position - place, Quaternion.Conjugate(turn)) is { Z: > 0 } seen)
-            lens = MathF.Max(lens, MathF.Min(TargetGroup.Widest, Degrees(MathF.Max(MathF.Abs(seen.Y), MathF.Abs(seen.X) / aspect) / seen.Z / Safe)));
+        foreach (var kept in keep)
+            if (Vector3.Transform(kept.Position - place, Quaternion.Conjugate(turn)) is { Z: > 0 } seen)
+                lens = MathF.Max(lens, MathF.Min(TargetGroup.Widest, Degrees(MathF.Max(MathF.Abs(seen.Y), MathF.Abs(seen.X) / aspect) / seen.Z / Safe)));
         if (zoomed is { } last && last > lens) lens += (last - lens) * MathF.Exp(-Clock.Delta / ZoomSeconds);
         zoomed = lens;
         return lens;

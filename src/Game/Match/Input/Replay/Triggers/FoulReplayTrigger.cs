@@ -98,9 +98,18 @@ internal sealed class FoulReplayTrigger : MatchReplayTrigger
             mgr.BeginReplay();
         }
         var end = Shift(Ring.At(contact), AfterFoul);
-        Cut(mgr.playerBackCamera, ClearView(playerid, Sightlines.Side(player.Position.X), Sightlines.Beside, playersPosition), lookAt: player);
+        var place = ClearView(playerid, Sightlines.Side(player.Position.X), Sightlines.Beside, playersPosition);
+        Cut(mgr.playerBackCamera, place, lookAt: player, kept: Victim());
         mgr.ReplaySpeed = SlowSpeed;
         yield return mgr.DoReplay(Before(end, Length), end, action: null);
         yield return mgr.StopBehindSplash();
+    }
+
+    /// <summary>The opponent who was nearest when the two men met. He lies where he fell while the other runs on.</summary>
+    private Transform? Victim()
+    {
+        if (match.getPlayerByClubPlayerId(playerid) is not { } offender || !playersPosition.TryGetValue(playerid, out var spot)) return null;
+        var opponents = match.inGamePlayers[1 - offender.aiMatchTeamId].Where(man => man.playerBoneHolder != null && playersPosition.ContainsKey(man.databaseId));
+        return opponents.MinBy(man => Vector3.Distance(playersPosition[man.databaseId], spot))?.playerBoneHolder!.Transform;
     }
 }

@@ -73,11 +73,12 @@ internal abstract partial class MatchReplayTrigger
 
     /// <summary>Puts a camera on the air. It keeps the ball in its picture.</summary>
     /// <param name="lookAt">Null for the target group.</param>
-    protected void Cut(VirtualCamera camera, Vector3 place, Transform? lookAt = null)
+    /// <param name="kept">Stays in the picture too.</param>
+    protected void Cut(VirtualCamera camera, Vector3 place, Transform? lookAt = null, Transform? kept = null)
     {
         camera.Transform.Position = place;
         camera.lookAt = lookAt ?? mgr.TargetGroup.Transform;
-        camera.keep = match.Ball;
+        camera.keep = kept == null ? [match.Ball] : [match.Ball, kept];
         TimelineMgr.Instance?.SwitchCamera(TimelineMgr.CameraMode.Replay);
         camera.Owner.SetActive(true);
     }
