@@ -109,7 +109,8 @@ internal sealed class FoulReplayTrigger : MatchReplayTrigger
     private Transform? Victim()
     {
         if (match.getPlayerByClubPlayerId(playerid) is not { } offender || !playersPosition.TryGetValue(playerid, out var spot)) return null;
-        var opponents = match.inGamePlayers[1 - offender.aiMatchTeamId].Where(man => man.playerBoneHolder != null && playersPosition.ContainsKey(man.databaseId));
+        var opponents = match.inGamePlayers[1 - offender.aiMatchTeamId]
+            .Where(man => man.playerBoneHolder != null && playersPosition.ContainsKey(man.databaseId));
         return opponents.MinBy(man => Vector3.Distance(playersPosition[man.databaseId], spot))?.playerBoneHolder!.Transform;
     }
 }
