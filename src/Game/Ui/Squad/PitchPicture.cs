@@ -4,7 +4,7 @@ namespace HV;
 public sealed class PitchPicture : Graphic
 {
     // metres
-    private const float Length = 105, Width = 68, Margin = 3, Circle = 9.15f;
+    private const float Length = 105, Width = 68, Margin = 4, Circle = 9.15f;
 
     private const int Stripes = 9, CirclePoints = 40;
 

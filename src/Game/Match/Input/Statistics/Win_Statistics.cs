@@ -17,12 +17,18 @@ public sealed partial class Win_Statistics : WindowBase
 
     private const float FillSeconds = .35f;
 
-    /// <summary>More goals than this stand closer together.</summary>
-    private const int FewGoals = 6, CloseColumns = 3;
-
-    private static readonly Vector2 CloseCell = new(174, 21.5f);
+    /// <summary>The more goals, the closer they stand together. More than these take the last form.</summary>
+    private static readonly GoalRows[] GoalForms =
+    [
+        new(Most: 2, Columns: 1, new Vector2(540, 46), Size: 30),
+        new(Most: 4, Columns: 2, new Vector2(266, 46), Size: 28),
+        new(Most: 6, Columns: 2, new Vector2(266, 32), Size: 24),
+        new(Most: 12, Columns: 3, new Vector2(174, 24), Size: 20),
+    ];
 
     private CupMatchBase m_match = null!;
+
+    private sealed record GoalRows(int Most, int Columns, Vector2 Cell, float Size);
 
     public sealed record MatchStatistics(string name, float homeValue, float awayValue);
 
@@ -81,12 +87,15 @@ public sealed partial class Win_Statistics : WindowBase
     private static void UpdateGoalInfo(SceneObject rows, List<GoalInfo> goals)
     {
         foreach (var row in rows.Children) row.SetActive(false);
-        if (goals.Count > FewGoals && rows.Get<GridGroup>() is { } grid) (grid.cell, grid.columns) = (CloseCell, CloseColumns);
+        var form = GoalForms.FirstOrDefault(form => goals.Count <= form.Most) ?? GoalForms[^1];
+        if (rows.Get<GridGroup>() is { } grid) (grid.cell, grid.columns) = (form.Cell, form.Columns);
         for (var i = 0; i < goals.Count; i++)
         {
             var row = Util.getListItem(rows, i);
-            LabelOf(row, "time").text = goals[i].inShootOut ? "P" : $"{goals[i].time}'";
-            LabelOf(row, "Text").text = goals[i].goalPlayer.RealName;
+            var (name, time) = (LabelOf(row, "Text"), LabelOf(row, "time"));
+            name.size = time.size = form.Size;
+            name.text = goals[i].goalPlayer.RealName;
+            time.text = goals[i].inShootOut ? "P" : $"{goals[i].time}'";
             row.SetActive(true);
         }
     }
