@@ -5,7 +5,8 @@ internal static class LabelFit
 {
     private const float Smallest = .8f, SmallestWithSpaces = .95f;
     private const float Step = .95f;
-    private const string Pauses = "、。，：；！？";
+    private const int ShortestSentences = 30;
+    private const string Pauses = "、。，：；！？", SentenceEnds = ".:;!?";
 
     /// <summary>A side of 0 or less sets no limit.</summary>
     public static TextLayout Make(string text, TextStyle style, Vector2 box)
@@ -43,7 +44,7 @@ internal static class LabelFit
     private static TextLayout Balanced(TextLayout layout, string text, TextStyle style, Vector2 box)
     {
         if (layout.Lines.Count != 2) return layout;
-        if (AfterPause(text, style, box) is { } sensible) return sensible;
+        if ((AfterSentence(text, style, box) ?? AfterPause(text, style, box)) is { } sensible) return sensible;
         var (tooNarrow, wide) = (layout.Lines.Sum(static line => line.Width) / 2, box.X);
         while (wide - tooNarrow > style.Size / 2)
         {
@@ -65,6 +66,17 @@ internal static class LabelFit
             if (width <= box.X && TextLayout.Make(text, style, width) is { Lines.Count: 2 } layout) return layout;
         }
         return null;
+    }
+
+    /// <summary>Two sentences of about the same length take a line each. Short texts are names, and their stops belong to initials.</summary>
+    private static TextLayout? AfterSentence(string text, TextStyle style, Vector2 box)
+    {
+        if (text.Length < ShortestSentences) return null;
+        var third = text.Length / 3;
+        var end = Enumerable.Range(third, third).FirstOrDefault(i => text[i] == ' ' && SentenceEnds.Contains(text[i - 1]));
+        if (end == 0) return null;
+        var layout = TextLayout.Make($"{text[..end]}\n{text[(end + 1)..]}", style, box.X);
+        return layout.Lines.Count == 2 ? layout : null;
     }
 
     private static bool Fits(TextLayout layout, Vector2 box) =>

@@ -44,6 +44,15 @@ public sealed class LabelTests : UiTest
         Assert.InRange(letters.Max(v => v.Pos.X) - letters.Min(v => v.Pos.X), widest / 2, widest);
     }
 
+    [Fact]
+    public void Two_sentences_take_a_line_each()
+    {
+        Add("Nothing can be sold: a squad needs sixteen players.", 300, 70);
+        var letters = Draw();
+        var middle = (letters.Min(v => v.Pos.Y) + letters.Max(v => v.Pos.Y)) / 2;
+        Assert.Equal("Nothingcanbesold:".Length * 4, letters.Count(v => v.Pos.Y < middle));
+    }
+
     [Theory]
     [InlineData("Text", Align.Left, false)]
     [InlineData("Text", Align.Right, true)]
