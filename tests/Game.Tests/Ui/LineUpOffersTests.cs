@@ -28,7 +28,7 @@ public sealed class LineUpOffersTests : IDisposable
         game.Host.Click("Win_Formation/btn_recover_injury");
         game.Wait(1, frame: .1f);
         var rows = game.Host.Widget("Win_Injured").GetAll<InjuredRow>();
-        Assert.Equal(["Back in 2 rounds", "Back in 0 rounds"], rows.Select(static row => row.time.Get<Label>()!.text));
+        Assert.Equal(["Rounds out: 2", "Rounds out: 0"], rows.Select(static row => row.time.Get<Label>()!.text));
         Assert.Equal("recover_injury_national", rows[0].BtnVideo.VideoLogName);
 
         Watch(rows[0].BtnVideo);
@@ -83,7 +83,7 @@ public sealed class LineUpOffersTests : IDisposable
         var chooser = ViewManager.Instance.OpenWindow<Win_ChangeFormation>(WindowID.Win_ChangeFormation)!.Fill(told.Add, inUse: names[1]);
         game.Wait(.6f, frame: .1f);
         Assert.Equal([names[1]], chooser.list.Owner.GetAll<Label>().Where(static name => name.color != Color.White).Select(static name => name.text));
-        Assert.Equal(new Vector2(0, -126), chooser.list.Owner.Children[0].Children[0].Rect.AnchoredPosition);
+        Assert.Equal(new Vector2(0, -133.2f), chooser.list.Owner.Children[0].Children[0].Rect.AnchoredPosition);
         game.Host.Click(chooser.list.Owner.Children[2]);
 
         ViewManager.Instance.OpenWindow<Win_CheckInjured>(WindowID.Win_CheckInjured)!.Fill(() => told.Add($"{ViewManager.Instance.WindowCount} open"));

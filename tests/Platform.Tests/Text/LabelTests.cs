@@ -49,8 +49,8 @@ public sealed class LabelTests : UiTest
     {
         Add("Nothing can be sold: a squad needs sixteen players.", 300, 70);
         var letters = Draw();
-        var middle = (letters.Min(v => v.Pos.Y) + letters.Max(v => v.Pos.Y)) / 2;
-        Assert.Equal("Nothingcanbesold:".Length * 4, letters.Count(v => v.Pos.Y < middle));
+        var secondLine = letters.Min(v => v.Pos.Y) + 30;
+        Assert.Equal("Nothingcanbesold:".Length * 4, letters.Count(v => v.Pos.Y < secondLine));
     }
 
     [Theory]
