@@ -6,7 +6,7 @@ internal static class LabelFit
     private const float Smallest = .8f, SmallestWithSpaces = .95f;
     private const float Step = .95f;
     private const int ShortestSentences = 30;
-    private const string Pauses = "、。，：；！？", SentenceEnds = ".:;!?";
+    private const string Pauses = "、。，・：；！？", SentenceEnds = ".:;!?";
 
     /// <summary>A side of 0 or less sets no limit.</summary>
     public static TextLayout Make(string text, TextStyle style, Vector2 box)
@@ -44,7 +44,7 @@ internal static class LabelFit
     private static TextLayout Balanced(TextLayout layout, string text, TextStyle style, Vector2 box)
     {
         if (layout.Lines.Count != 2) return layout;
-        if ((AfterSentence(text, style, box) ?? AfterPause(text, style, box)) is { } sensible) return sensible;
+        if (AfterPause(text, style, box) is { } sensible) return sensible;
         var (tooNarrow, wide) = (layout.Lines.Sum(static line => line.Width) / 2, box.X);
         while (wide - tooNarrow > style.Size / 2)
         {
@@ -56,28 +56,18 @@ internal static class LabelFit
         return layout;
     }
 
-    /// <summary>Where no spaces part the words, a line had better end with a comma near the middle than within a word.</summary>
+    /// <summary>A line had better end with a sentence or, where no spaces part the words, with a comma than within a word or after any.</summary>
     private static TextLayout? AfterPause(string text, TextStyle style, Vector2 box)
     {
-        var pauses = Enumerable.Range(1, text.Length - 1).Where(i => Pauses.Contains(text[i - 1]));
+        var pauses = Enumerable.Range(1, text.Length - 1).Where(i => Pauses.Contains(text[i - 1]) || EndsSentence(text, i));
         foreach (var end in pauses.OrderBy(i => Math.Abs(i - text.Length / 2)))
-        {
-            var width = TextLayout.Make(text[..end], style).Size.X + .1f;
-            if (width <= box.X && TextLayout.Make(text, style, width) is { Lines.Count: 2 } layout) return layout;
-        }
+            if (TextLayout.Make($"{text[..end]}\n{text[end..].TrimStart(' ')}", style, box.X) is { Lines.Count: 2 } layout) return layout;
         return null;
     }
 
-    /// <summary>Two sentences of about the same length take a line each. Short texts are names, and their stops belong to initials.</summary>
-    private static TextLayout? AfterSentence(string text, TextStyle style, Vector2 box)
-    {
-        if (text.Length < ShortestSentences) return null;
-        var third = text.Length / 3;
-        var end = Enumerable.Range(third, third).FirstOrDefault(i => text[i] == ' ' && SentenceEnds.Contains(text[i - 1]));
-        if (end == 0) return null;
-        var layout = TextLayout.Make($"{text[..end]}\n{text[(end + 1)..]}", style, box.X);
-        return layout.Lines.Count == 2 ? layout : null;
-    }
+    /// <summary>Whether two sentences of about the same length meet here. Short texts are names, and their stops belong to initials.</summary>
+    private static bool EndsSentence(string text, int end) =>
+        text.Length >= ShortestSentences && text[end] == ' ' && SentenceEnds.Contains(text[end - 1]) && end > text.Length / 3 && end < text.Length * 2 / 3;
 
     private static bool Fits(TextLayout layout, Vector2 box) =>
         layout.Size.X <= box.X + .5f && (layout.Lines.Count == 1 || box.Y <= 0 || layout.Size.Y <= box.Y + 2);

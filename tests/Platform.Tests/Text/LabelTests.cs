@@ -48,9 +48,8 @@ public sealed class LabelTests : UiTest
     public void Two_sentences_take_a_line_each()
     {
         Add("Nothing can be sold: a squad needs sixteen players.", 300, 70);
-        var letters = Draw();
-        var secondLine = letters.Min(v => v.Pos.Y) + 30;
-        Assert.Equal("Nothingcanbesold:".Length * 4, letters.Count(v => v.Pos.Y < secondLine));
+        List<float> heights = [.. Draw().Chunk(4).Select(static letter => letter.Average(static v => v.Pos.Y))];
+        Assert.Equal("Nothing can be sold:".Length, heights.Count(y => y < (heights.Min() + heights.Max()) / 2));
     }
 
     [Theory]

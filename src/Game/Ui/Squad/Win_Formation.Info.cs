@@ -30,8 +30,8 @@ public sealed partial class Win_Formation
         GUIPlayer.UpdatePositionUI(player, playerInfo.Find("position")!, isStarter: false);
         Text("foot").text = StringLoader.Instance.GetString(player.preferredFoot == LeftFoot ? "left_foot" : "right_foot");
         Text("age").text = $"{player.age}";
-        Text("height").text = $"{player.height} cm";
-        Text("weight").text = $"{player.weight} kg";
+        Text("height").text = StringLoader.Instance.GetString("centimetres", player.height);
+        Text("weight").text = StringLoader.Instance.GetString("kilograms", player.weight);
         var stamina = playerInfo.Find("stamina")!.Get<Slider>()!;
         if (InMatch(player) is { } inMatch) GUIPlayer.UpdateStaminaBar(inMatch, stamina);
         else GUIPlayer.UpdateStaminaBar(player, stamina, isStarter: false);
