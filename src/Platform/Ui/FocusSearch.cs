@@ -17,8 +17,7 @@ internal static class FocusSearch
         {
             // tabs are turned by keys of their own
             if (control is Toggle { isOn: true } choice && choice.group?.Get<PageKeys>() == null) return control;
-            if (best is { primary: true } && !control.primary) continue;
-            if (best == null || control.primary && !best.primary || Order(control) < Order(best)) best = control;
+            if (best == null || (Rank(control), Order(control)).CompareTo((Rank(best), Order(best))) < 0) best = control;
         }
         return best;
     }
@@ -39,6 +38,8 @@ internal static class FocusSearch
 
     /// <summary>Rows keep left and right for themselves, so below the last one the way goes on at the top of the next column.</summary>
     private static Selectable? FirstBeside(RectF row) => Found.Where(control => Box(control).Min.X >= row.Max.X).MinBy(Order);
+
+    private static int Rank(Selectable control) => control.primary ? 0 : control.wayBack ? 2 : 1;
 
     // rows from the top, each from the left
     private static float Order(Selectable control)

@@ -25,6 +25,9 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Has the focus when its window opens.</summary>
     public bool primary;
 
+    /// <summary>Closes its window; the focus begins here only where nothing else can have it.</summary>
+    public bool wayBack;
+
     /// <summary>Colours by which the target is multiplied; brightness changes by itself.</summary>
     public ColorBlock colors = new(Color.White, Color.White, Color.White, Color.White, Color.White);
 

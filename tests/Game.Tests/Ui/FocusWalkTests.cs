@@ -23,7 +23,7 @@ public sealed class FocusWalkTests : IDisposable
         game.Host.Run(20);
         game.Host.Key(Keys.Down);
         var first = Focus.Current!;
-        Assert.False(first.Owner is { Name: "back", Parent.Name: "top" }, "the first control leads out of the window");
+        Assert.True(!first.wayBack || Controls(root).All(static control => control.wayBack), "the first control leads out of the window");
         var ways = new Dictionary<Selectable, HashSet<Selectable>>();
         for (var open = new Queue<Selectable>([first]); open.TryDequeue(out var from);)
         {
