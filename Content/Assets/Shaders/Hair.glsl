@@ -40,10 +40,8 @@ mat4 Braid(uint bone) {
                 texelFetch(_BoneMatrixTex, at + ivec2(0, 1), 0), texelFetch(_BoneMatrixTex, at + ivec2(1, 1), 0));
 }
 
-mat4 Place() {
-    return _World * (Braid(vertexBones.x) * vertexWeights.x + Braid(vertexBones.y) * vertexWeights.y
-                   + Braid(vertexBones.z) * vertexWeights.z + Braid(vertexBones.w) * vertexWeights.w);
-}
+// a link shares its ends with one neighbour, so no vertex hangs on more than two bones
+mat4 Place() { return _World * (Braid(vertexBones.x) * vertexWeights.x + Braid(vertexBones.y) * vertexWeights.y); }
 #else
 mat4 Place() { return ToWorld(); }
 #endif

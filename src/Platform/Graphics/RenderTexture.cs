@@ -39,6 +39,9 @@ public sealed class RenderTexture : Texture
         return new RenderTexture(width, height, format, depthBits) { Samples = samples };
     }
 
+    /// <summary>Lets go of those that were handed back.</summary>
+    internal static void ForgetSpare() => Spare.Clear();
+
     public void Return()
     {
         const int most = 12;

@@ -50,6 +50,7 @@ public static class Assets
     public static void ReleaseUnused()
     {
         if (!UnusedAssets.Due) return;
+        RenderTexture.ForgetSpare();
         var weak = Weaken();
         UnusedAssets.Collect();
         foreach (var (key, held) in weak)

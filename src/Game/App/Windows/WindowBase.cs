@@ -56,7 +56,10 @@ public abstract class WindowBase : Component, IMessageReceiver, IUpdate
 
     public virtual void OnClose()
     {
-        OnWindowClose?.Invoke();
+        var listeners = OnWindowClose;
+        // whoever still knows this window must not keep theirs in memory
+        OnWindowClose = null;
+        listeners?.Invoke();
         foreach (var window in hiddenWindows) window.RecoverFromInvisibility();
         hiddenWindows.Clear();
     }

@@ -12,6 +12,12 @@ public static class PlayerDetailInfoViewer
     /// <summary>The cards stay inside the rectangle of their parent.</summary>
     public static void Setup(GUIPlayerDetailInfo first, GUIPlayerDetailInfo second) => (info1, info2) = (first, second);
 
+    /// <summary>The window of these cards is gone and must not stay in memory with all that it showed.</summary>
+    internal static void Forget(GUIPlayerDetailInfo first)
+    {
+        if (info1 == first) info1 = info2 = null;
+    }
+
     public static GUIPlayerDetailInfo GetNextItem() =>
         (IsShown(info1) ? info2 : info1) ?? throw new InvalidOperationException("No window has given its cards.");
 

@@ -123,6 +123,7 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
     public override void OnClose()
     {
         base.OnClose();
+        PlayerDetailInfoViewer.Forget(detailInfo1);
         if (ingameTacticsData == null) bannerHelper.OnLeave();
     }
 
