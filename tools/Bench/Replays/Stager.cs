@@ -32,7 +32,7 @@ internal sealed class Stager
     public void Step()
     {
         EngineWork.Wait();
-        if (game.CurrentState != AIMatchState.Runing || Connection.Instance.Waiting < game.AwaitedFrames || Library.Match is not { } match) return;
+        if (game.CurrentState != AIMatchState.Runing || EngineWork.Resting is not { } match) return;
         if (!match.Live)
         {
             if (live > 0) Scene = $"{Stoppage(match)}-{(match.Ball.Position.X > 0 ? "right" : "left")}";

@@ -150,9 +150,8 @@ internal sealed class KilledGame(string folder, string kind)
     {
         Loop.Tick(FrameSeconds);
         if (match is not { ClearReady: true }) return;
-        // the engine must rest before anybody looks at it
-        while (Connection.Instance.Waiting < match.AwaitedFrames) Thread.Yield();
-        if (Football.Library.Match is not { } engine) return;
+        EngineWork.Wait();
+        if (EngineWork.Resting is not { } engine) return;
         var account = MatchAccount.Of(match, settled: false);
         if (account != told) Write(Kind.State, match.matchElapsedTime, told = account);
         if (kind == Moment.Cup && engine.Periods.Time > 80 * 60000 && match.CurrentState == AIMatchState.Runing) Practice.KeepLevel(engine);

@@ -44,9 +44,7 @@ internal sealed class SoundBench : IBenchmark
         player!.Step();
         host.Run(1);
         LeaveBreak();
-        // in a window the engine has the time between two frames
-        var until = Environment.TickCount64 + 50;
-        while (match.Alive() && Connection.Instance.Waiting < match!.AwaitedFrames && Environment.TickCount64 < until) Thread.Yield();
+        EngineWork.Wait();
     }
 
     /// <summary>Reads the statistics for a while, as a player would, and goes on.</summary>

@@ -115,10 +115,10 @@ internal sealed class WildEvening
 
     private void StirMatch()
     {
-        if (Game is not { } game || TestSample.matchData!.isFinished) return;
+        if (Game == null || TestSample.matchData!.isFinished) return;
         EngineWork.Wait();
-        if (Place != $"match {AIMatchState.Runing}" || Connection.Instance.Waiting < game.AwaitedFrames || dice.Value > HappeningChance) return;
-        if (Library.Match is not { Periods: { InShootout: false, InBreak: false, Over: false }, Restarts.Stage: Stage.Live or Stage.Ready } match) return;
+        if (Place != $"match {AIMatchState.Runing}" || dice.Value > HappeningChance) return;
+        if (EngineWork.Resting is not { Periods: { InShootout: false, InBreak: false, Over: false }, Restarts.Stage: Stage.Live or Stage.Ready } match) return;
         if (dice.Value < EndChance) match.EndPeriod();
         else if (match.Live) Happen(match, dice.Range(0, 2));
     }

@@ -73,7 +73,7 @@ public sealed class PlayedMatch : IDisposable
                 $"This did not come true in time; match {Match?.CurrentState}, scene {Scenes.Active?.Path}, window {ViewManager.Instance.CurrentWindowId}.");
             if (!WatchesScenes) ScriptedPlayer.SkipScene();
             Host.Run(1, Frame);
-            if (Match is { } match) EngineWork.Wait();
+            EngineWork.Wait();
         }
     }
 

@@ -32,7 +32,7 @@ internal sealed class WatchedMatch : IDisposable
     {
         get
         {
-            while (Connection.Instance.Waiting < Match.AwaitedFrames) Thread.Yield();
+            EngineWork.Wait();
             return Football.Library.Match!;
         }
     }

@@ -44,9 +44,6 @@ internal sealed class FramePacer(FramePacer.IStage stage)
         int Request(int frames);
     }
 
-    /// <summary>Frames that were asked for and have not come.</summary>
-    public int AwaitedFrames => requestFrameCount - receivedFrameCount;
-
     /// <summary>Steps that showed something since the period began.</summary>
     public int timelineFrameCounter { get; private set; }
 
@@ -67,7 +64,7 @@ internal sealed class FramePacer(FramePacer.IStage stage)
         // all that the next step may need, which is more where pictures come slowly: with less, men would run by jerks
         var ahead = Math.Clamp((int)(longestStep * speed / FrameSeconds) + 2, LeastAhead, MostAhead);
         // a slow engine slows the match down; nothing is left out
-        var keepsUp = AwaitedFrames < ahead;
+        var keepsUp = requestFrameCount - receivedFrameCount < ahead;
         if (requestFrameCount > 0 && keepsUp) timer += seconds * speed;
         var due = (int)(timer / FrameSeconds);
         Watch(TakeDue(due), due);

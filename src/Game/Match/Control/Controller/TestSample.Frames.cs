@@ -27,9 +27,6 @@ public sealed partial class TestSample : FramePacer.IStage
     /// <summary>Whole seconds of match time.</summary>
     public int matchElapsedTime { get; private set; }
 
-    /// <summary>Frames that were asked for and have not come.</summary>
-    internal int AwaitedFrames => pacer.AwaitedFrames;
-
     bool FramePacer.IStage.KeepsFrames => MatchMessagesCenter.FramesAreKept;
 
     /// <summary>The handler gets every due frame, also those never shown. It keeps them: it alone gives their buffers back to the pool.</summary>

@@ -63,9 +63,6 @@ public sealed class Connection : Singleton<Connection>
         SoccerMatchAI.SendMessage((ushort)opcode, payload);
     }
 
-    /// <summary>How many messages wait for the next frame.</summary>
-    internal int Waiting => _client?.Waiting ?? _messagePool.Count;
-
     /// <summary>From the engine's thread.</summary>
     internal void Append(ByteBuffer message) => _messagePool.Append(message);
 
