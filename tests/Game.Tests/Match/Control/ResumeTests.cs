@@ -42,6 +42,7 @@ public sealed class ResumeTests : IDisposable
         game.Until(() => match.CurrentState == AIMatchState.Pause);
         ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics)!.FormationClick();
         fixture.UserTeam.SwitchPlayer(tired.databaseId, fresh.databaseId);
+        fresh.ingameFatigues = .3f;
         ViewManager.Instance.CloseWindow(WindowID.Win_Formation, withAnim: false);
         match.SaveClientSnapshot();
 
@@ -52,6 +53,7 @@ public sealed class ResumeTests : IDisposable
         Assert.Equal(1, fixture.MatchSnapshot.ClientSnapshot.UserSubstitutionsCounter);
         Assert.Single(Squad, static player => player.RedCard);
         Assert.False(match.GetAIMatchListener<IngameTacticsMgr>()!.CanRestoreStamina());
+        Assert.Equal(.3f, Engine.Sides[match.UserTeamId].Squad.Single(player => player.Id == fresh.databaseId).Fatigue);
 
         var scorer = (match.UserTeamId == 0 ? match.HomeGoalInfo : match.AwayGoalInfo)[0].goalPlayer;
         match.FakeFinishMatch(win: true);

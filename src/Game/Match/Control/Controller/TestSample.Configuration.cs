@@ -26,10 +26,10 @@ public sealed partial class TestSample
             Debug = PlayerSetting.Cheated,
             ConfigString = MatchConfigText.Of(tuning, MinutesOf(match)),
         };
-        Resumed?.Configure(config);
         if (match.FirstLeg is { } first) config.FirstLegScores.Add([GoalsIn(first, match.homeTeam), GoalsIn(first, match.awayTeam)]);
         AddTeam(config, 0, match.homeTeam);
         AddTeam(config, 1, match.awayTeam);
+        Resumed?.Configure(config);
         return config;
     }
 

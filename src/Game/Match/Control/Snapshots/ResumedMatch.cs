@@ -33,6 +33,7 @@ internal sealed class ResumedMatch
         return resumed;
     }
 
+    /// <summary>The teams are in it by then.</summary>
     public void Configure(MatchConfig config)
     {
         config.MatchState = Engine.State;
@@ -42,6 +43,9 @@ internal sealed class ResumedMatch
         // a booking may be younger than the timestamp, and the referee must know of it at the next one
         for (var i = 0; i < Math.Min(progress.Databaseids.Count, progress.Cards.Count); i++)
             if (Client.YellowCard.Contains(progress.Databaseids[i])) progress.Cards[i] = 1;
+        // the engine's own record leaves the bench out, which may have got its breath back
+        foreach (var player in config.TeamData.SelectMany(static team => team.Players))
+            player.Fatigue = Client.PlayerSnapshot.FirstOrDefault(stored => stored.DatabaseId == player.Playerid)?.IngameFatigues ?? player.Fatigue;
     }
 
     /// <summary>Once the engine has set up the match: minutes, cards and injuries, and who is off.</summary>
