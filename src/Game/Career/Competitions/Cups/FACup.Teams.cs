@@ -45,12 +45,9 @@ public sealed partial class FACup
     private IEnumerable<TeamsData> ListedTeams => CupProto.groups.SelectMany(static group => group).Select(TeamDataManager.Team);
 
     /// <summary>Of the user's nation in a world cup, else of his city, which is mostly unknown.</summary>
-    private bool IsLocal(TeamsProto team) => CupProto.type switch
-    {
-        FACupGroupsData.WorldCup => team.Nation == PlayerSetting.Nationality,
-        FACupGroupsData.WomenWorldCup => team.Nation == PlayerSetting.Nationality + TeamsProto.WomenMark,
-        _ => PlayerSetting.City.Length > 0 && team.City == PlayerSetting.City,
-    };
+    private bool IsLocal(TeamsProto team) => CupProto.type is FACupGroupsData.WorldCup or FACupGroupsData.WomenWorldCup
+        ? team.IsFrom(PlayerSetting.Nationality)
+        : PlayerSetting.City.Length > 0 && team.City == PlayerSetting.City;
 
     private int TeamToReplace(TeamsData user, Rng rng)
     {
@@ -63,7 +60,7 @@ public sealed partial class FACup
         return (neighbours.Find(team => !IsHost(team)) ?? neighbours.FirstOrDefault() ?? rng.Pick(sides)).id;
     }
 
-    private bool IsHost(TeamsProto team) => CupProto.Host?.Contains(team.Nation) == true;
+    private bool IsHost(TeamsProto team) => CupProto.Host?.Any(team.IsFrom) == true;
 
     /// <summary>The stored swaps always start from a team of the edition's list.</summary>
     private void Swap(int replaced, int user)

@@ -4,7 +4,7 @@ namespace HV;
 public partial class TeamsProto
 {
     /// <summary>Ends the keys of women's teams and of their nations.</summary>
-    internal const string WomenMark = "_W";
+    private const string WomenMark = "_W";
 
     private const int Starters = 11;
 
@@ -35,6 +35,9 @@ public partial class TeamsProto
     public virtual string RealName { get; protected set; } = "";
     public virtual int Ability { get; protected set; }
     public virtual int PlayerCount => OriginalPlayers.Count;
+
+    /// <summary>Also a women's team comes from its country.</summary>
+    internal bool IsFrom(string country) => Nation == country || Nation == country + WomenMark;
 
     public static List<TeamsProto> LoadFromFile() => [.. Util.ReadCsv("gamedata/Teams.csv", true).Select(Deserialization)];
 
