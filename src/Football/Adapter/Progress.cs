@@ -35,9 +35,12 @@ internal static class Progress
     public static MatchTimestamp WriteBreak(Match match, MatchPhase next)
     {
         var point = Write(match, restart: true);
-        (point.Phase, point.State) = (next, MatchState.PlacementMatchKickoff);
+        point.Phase = next;
+        point.State = MatchState.PlacementMatchKickoff;
         for (var axis = 0; axis < point.BallPosition.Count; axis++) point.BallPosition[axis] = 0;
-        (point.Progress.TeamId, point.Progress.MatchTime, point.Progress.StoppageTime) = (match.Periods.Opener(next).Index, Periods.StartOf(next), 0);
+        point.Progress.TeamId = match.Periods.Opener(next).Index;
+        point.Progress.MatchTime = Periods.StartOf(next);
+        point.Progress.StoppageTime = 0;
         return point;
     }
 

@@ -68,8 +68,12 @@ public sealed class VirtualCamera : Component
     private float Zoom(float lens, Vector3 place, Quaternion turn, float aspect)
     {
         foreach (var kept in keep)
-            if (Vector3.Transform(kept.Position - place, Quaternion.Conjugate(turn)) is { Z: > 0 } seen)
-                lens = MathF.Max(lens, MathF.Min(TargetGroup.Widest, Degrees(MathF.Max(MathF.Abs(seen.Y), MathF.Abs(seen.X) / aspect) / seen.Z / Safe)));
+        {
+            var seen = Vector3.Transform(kept.Position - place, Quaternion.Conjugate(turn));
+            if (seen.Z <= 0) continue;
+            var tangent = MathF.Max(MathF.Abs(seen.Y), MathF.Abs(seen.X) / aspect) / seen.Z;
+            lens = MathF.Max(lens, MathF.Min(TargetGroup.Widest, Degrees(tangent / Safe)));
+        }
         if (zoomed is { } last && last > lens) lens += (last - lens) * MathF.Exp(-Clock.Delta / ZoomSeconds);
         zoomed = lens;
         return lens;
