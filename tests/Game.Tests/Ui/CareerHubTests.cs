@@ -72,7 +72,7 @@ public sealed class CareerHubTests : IDisposable
         Assert.Equal(days.GetRange(old, reached).Count - 1, seen.Count);
         Assert.Equal((reached, career.Today()), (days.GetCurrentDay(), hub.nextMatch));
         Assert.Equal(page, hub.scheduleList.Children.Count(static cell => cell.ActiveSelf));
-        Assert.Contains($" {reached.Date.Day}", CurrentCell(hub));
+        Assert.Equal(isMaster ? $"{reached.Date:MMMM d}\n{reached.Date:ddd}" : $"{reached.Date:ddd},{reached.Date:MMMM d}", CurrentCell(hub));
         Assert.True(hub.BtnPlay.Usable);
     }
 

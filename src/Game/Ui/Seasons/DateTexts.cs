@@ -7,16 +7,12 @@ internal static class DateTexts
 
     public static string Weekday(DateTime date) => StringLoader.Instance.GetString($"week_{(int)date.DayOfWeek}");
     public static string Month(DateTime date) => StringLoader.Instance.GetString($"month_{date.Month}");
-    public static string MonthDay(DateTime date) => StringLoader.Instance.GetString("month_day", Month(date), Day(date));
+    public static string Day(DateTime date) => Number("Date", date.Day);
     public static string Weather(CupMatchBase match) => StringLoader.Instance.GetString($"weather_{(int)match.scheduleInfo.Weather}");
-
-    public static string WeekdayMonthDay(DateTime date) =>
-        StringLoader.Instance.GetString("week_month_day", Weekday(date), Month(date), Day(date));
 
     /// <summary>The whole date, followed by one more fact.</summary>
     public static string MatchTime(DateTime date, string fact) =>
         StringLoader.Instance.GetString("match_time", Weekday(date), Month(date), Day(date), Number("Year", date.Year), fact);
 
-    private static string Day(DateTime date) => Number("Date", date.Day);
     private static string Number(string unit, int value) => HasUnits ? StringLoader.Instance.GetString(unit, value) : value.ToString();
 }
