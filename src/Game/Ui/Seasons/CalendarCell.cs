@@ -33,9 +33,12 @@ public sealed class CalendarCell : Component
         name.text = fixture.Opponent!.TeamNameAbbr.Value;
         ground.ChangeColor(CompetitionLook.ColorOf(fixture.MatchManager));
         CompetitionLook.ShowLogo(logo, CompetitionLook.LogoOf(fixture.MatchManager));
-        var (scored, conceded) = fixture.UserTeam == fixture.homeTeam ? (fixture.homeScore, fixture.awayScore) : (fixture.awayScore, fixture.homeScore);
-        var (kept, let) = fixture.UserTeam == fixture.homeTeam ? fixture.shootOut : (fixture.shootOut.Away, fixture.shootOut.Home);
-        result.text = $"{scored - kept} - {conceded - let}" + ShootOutLine.Short((kept, let));
+        var (scored, conceded) = UsersFirst((fixture.homeScore, fixture.awayScore));
+        var shootOut = UsersFirst(fixture.shootOut);
+        result.text = $"{scored - shootOut.Own} - {conceded - shootOut.Others}" + ShootOutLine.Short(shootOut);
         outcome.color = Styles.ParseColor(scored > conceded ? "up" : scored < conceded ? "down" : "second");
+
+        (int Own, int Others) UsersFirst((int Home, int Away) goals) =>
+            fixture.UserTeam == fixture.homeTeam ? goals : (goals.Away, goals.Home);
     }
 }

@@ -114,6 +114,7 @@ public sealed partial class FACup : IMatchManager, ICupMatchManager
     {
         if (GetNextMatch() is not { } match) return;
         match.HomeScore = match.AwayScore = 0;
+        match.ShootOut = default;
         match.IsFinished = false;
     }
 
