@@ -44,7 +44,11 @@ public sealed class AdsWatchedManager : Singleton<AdsWatchedManager>
         ADMobSDK.Instance.ShowBanner(display: true, position, bannerResult);
     }
 
-    public void HideBanner(BannerPosition position) => ADMobSDK.Instance.ShowBanner(display: false, position, bannerResult);
+    public void HideBanner(BannerPosition position)
+    {
+        // a network that isn't ready yet has shown nothing
+        if (ADMobSDK.Instance.Initialed) ADMobSDK.Instance.ShowBanner(display: false, position, bannerResult);
+    }
 
     private IEnumerator DelayFailSafeInterstitial()
     {

@@ -41,6 +41,14 @@ public sealed class BannerTests
         Assert.Equal((true, played), (Win_HighlightBanner.Showing, game.Network.Requests.Exists(static ad => ad.IsOnScreen)));
     }
 
+    [Fact]
+    public void A_window_may_open_before_the_network_is_ready()
+    {
+        using var game = new AdvertGame(static _ => OutsideServices.Network = new ScriptedAdNetwork());
+        ViewManager.Instance.OpenWindow(WindowID.Win_Setting);
+        Assert.Equal((false, false), (ADMobSDK.Instance.Initialed, Win_HighlightBanner.Showing));
+    }
+
     [Theory]
     [InlineData(44, false)]
     [InlineData(45, true)]
