@@ -40,6 +40,8 @@ public sealed class StadiumReturnTests : IDisposable
         game.Until(static () => Shows(ScenePath.prizeTimeline));
         Assert.Same(career.Calendar().league.GoalRank[0].key, PrizeTimeline.player);
         Assert.False(ViewManager.Instance.IsWindowOpen(WindowID.Win_LeagueInfo));
+        game.Host.Run(60);
+        Assert.Equal(PrizeTimeline.player!.RealName, game.Host.TextOf("Win_MatchEvent/playerName"));
         AwaitInLobby(WindowID.Win_LeagueInfo);
     }
 }

@@ -40,12 +40,19 @@ public sealed class PrizeTimeline : Component
         }
         TeamAvatarHelper.ApplyHD([playerRender.Owner], winner.TeamId, [winner], hairAtlas: false);
         playerRender.SwitchLod(high: true);
-        ViewManager.Instance.OpenWindow<Win_MatchEvent>(WindowID.Win_MatchEvent)?.ShowPlayerEvent(team, -1, winner, isMyTeam: true, "", FoulType.None);
+        Run(Name(team, winner));
     }
 
     protected override void Update()
     {
         timer += Clock.Delta;
         if (timer > Seconds || Input.KeyDown(Keys.Enter) || BackKey.TakeSkip()) BackToMainView();
+    }
+
+    /// <summary>The match that he comes from closes its own banners at the end of the first frame.</summary>
+    private static IEnumerator Name(TeamsData team, ClubPlayer winner)
+    {
+        yield return null;
+        ViewManager.Instance.OpenWindow<Win_MatchEvent>(WindowID.Win_MatchEvent)?.ShowPlayerEvent(team, -1, winner, isMyTeam: true, "", FoulType.None);
     }
 }
