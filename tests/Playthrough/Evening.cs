@@ -103,7 +103,8 @@ internal sealed class Evening : IDisposable
     /// <summary>However fast the clock runs, a frame finds the work of others done: an evening with the same seed repeats exactly.</summary>
     private static void LetOthersWork()
     {
-        while (Halvorine.GameReady && !SoccerMatchAI.IsReady) Thread.Sleep(1);
+        // the engine begins while the menu loads, and tells the main thread so
+        if (!SoccerMatchAI.IsReady) Thread.Sleep(10);
         EngineWork.Wait();
         TestSample.matchData?.Highlight.FinishWriting();
     }
