@@ -81,6 +81,19 @@ public sealed class SettingsTests
     }
 
     [Fact]
+    public void The_key_bindings_open_by_keys_alone_on_their_first_action()
+    {
+        using var game = new StartedGame();
+        Open(game.Host);
+        game.Host.Click("tabs/controls");
+        game.Host.Run(30);
+        (Focus.Current, Focus.Visible) = (game.Host.Widget("keyBinding").Get<FocusRow>(), true);
+        game.Host.Key(Keys.Enter);
+        game.Host.Run(30);
+        Assert.Same(Assert.IsType<Win_ControllerConfig>(ViewManager.Instance.GetCurrentWindow()).Shot.Owner, Focus.Current!.Owner);
+    }
+
+    [Fact]
     public void A_distance_that_nobody_moved_follows_the_game()
     {
         using var game = new StartedGame();
