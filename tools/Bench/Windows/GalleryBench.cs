@@ -1,6 +1,5 @@
 using Common;
 using HV;
-using Platform.Desktop;
 using Support.Windows;
 
 namespace Bench.Windows;
@@ -16,11 +15,7 @@ internal sealed class GalleryBench : IBenchmark
     public void Run(string[] args)
     {
         var options = WindowOptions.Parse(args);
-        using var host = DesktopTest.Pictures(options.Width, options.Height);
-        Device.Language = options.Language.ToString().ToLowerInvariant().Replace('_', '-');
-        GameStart.Begin();
-        host.Until(static () => ViewManager.Instance.Initialized && Halvorine.GameReady);
-        host.Run(20);
+        using var host = options.StartGame();
         FriendlyMatchManager.Instance.CreateDefaultCup();
         var gallery = ResourcesManager.Instance.LoadPrefab(Templates + options.Window)!.Clone(ViewManager.Instance.WinRoot);
         Action<SceneObject> fill = options.Window switch { "GalleryCards" => FillCards, "GalleryTables" => FillTables, _ => FillRows };

@@ -1,11 +1,8 @@
-using Common;
-using HV;
-using Platform.Desktop;
 using Support.Windows;
 
 namespace Bench.Windows;
 
-/// <summary>Starts the whole game off the screen, opens one window over the main menu and saves its picture.</summary>
+/// <summary>Opens one window over the main menu and saves its picture.</summary>
 internal sealed class WindowBench : IBenchmark
 {
     private const string Menu = "MainView";
@@ -15,11 +12,7 @@ internal sealed class WindowBench : IBenchmark
     public void Run(string[] args)
     {
         var options = WindowOptions.Parse(args);
-        using var host = DesktopTest.Pictures(options.Width, options.Height);
-        Device.Language = options.Language.ToString().ToLowerInvariant().Replace('_', '-');
-        GameStart.Begin();
-        host.Until(static () => ViewManager.Instance.Initialized && Halvorine.GameReady);
-        host.Run(20);
+        using var host = options.StartGame();
         if (options.Window != Menu) WindowSamples.Named(options.Window).Open();
         host.Run(options.Frames);
         foreach (var step in options.Steps)

@@ -1,8 +1,10 @@
+using Common;
 using HV;
+using Platform.Desktop;
 
 namespace Bench.Windows;
 
-/// <summary>The arguments of <see cref="WindowBench"/>.</summary>
+/// <summary>What is shown, and how. All benches of windows take these arguments.</summary>
 internal sealed record WindowOptions(string Window, int Width, int Height, LanguageSetting.eLanguage Language, string File, int Frames, string[] Steps)
 {
     public const string Usage =
@@ -14,6 +16,17 @@ internal sealed record WindowOptions(string Window, int Width, int Height, Langu
         var options = new WindowOptions(window, 1920, 1080, LanguageSetting.eLanguage.EN, Path.GetFileName(window) + ".png", 60, []);
         for (var i = 1; i + 1 < args.Length; i += 2) options = options.With(args[i], args[i + 1]);
         return options;
+    }
+
+    /// <summary>Starts the whole game off the screen, up to the main menu.</summary>
+    public DesktopTest StartGame()
+    {
+        var host = DesktopTest.Pictures(Width, Height);
+        Device.Language = Language.ToString().ToLowerInvariant().Replace('_', '-');
+        GameStart.Begin();
+        host.Until(static () => ViewManager.Instance.Initialized && Halvorine.GameReady);
+        host.Run(20);
+        return host;
     }
 
     private WindowOptions With(string name, string value) => name switch

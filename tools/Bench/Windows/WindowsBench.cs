@@ -1,11 +1,9 @@
-using Common;
-using HV;
 using Platform.Desktop;
 using Support.Windows;
 
 namespace Bench.Windows;
 
-/// <summary>Saves a picture of every window and every page of it, in one language: a folder, then options as for a window.</summary>
+/// <summary>Saves a picture of every window and every page of it, in one language.</summary>
 internal sealed class WindowsBench : IBenchmark
 {
     private const string Menu = "MainView";
@@ -16,11 +14,7 @@ internal sealed class WindowsBench : IBenchmark
     public void Run(string[] args)
     {
         var options = WindowOptions.Parse(args);
-        using var host = DesktopTest.Pictures(options.Width, options.Height);
-        Device.Language = options.Language.ToString().ToLowerInvariant().Replace('_', '-');
-        GameStart.Begin();
-        host.Until(static () => ViewManager.Instance.Initialized && Halvorine.GameReady);
-        host.Run(20);
+        using var host = options.StartGame();
         Directory.CreateDirectory(options.File);
         host.Shot(Path.Combine(options.File, Menu + ".png"));
         var all = options.Window == "All";
