@@ -10,10 +10,19 @@ public class KickTests
     [Fact]
     public void A_foot_is_at_the_ball_when_it_leaves()
     {
-        var match = new Match(new MatchSetup(SampleMatch.Config(6, 78, 78), 1));
-        var maker = new FrameMaker();
         var gaps = new List<float>();
-        while (match.Now < 25000)
+        for (var seed = 1ul; seed <= 3; seed++) Watch(seed, gaps);
+        gaps.Sort();
+        Assert.InRange(gaps.Count, 80, 1000);
+        Assert.InRange(gaps[gaps.Count / 2], 0, 0.2f);
+        Assert.InRange(gaps[gaps.Count * 9 / 10], 0, 0.4f);
+    }
+
+    private static void Watch(ulong seed, List<float> gaps)
+    {
+        var match = new Match(new MatchSetup(SampleMatch.Config(6, 78, 78), seed));
+        var maker = new FrameMaker();
+        while (match.Now < 15000)
         {
             match.Step();
             match.Events.Clear();
@@ -22,10 +31,6 @@ public class KickTests
             if (flight.Since == match.Now && flight is { Headed: false, Kicker: { IsKeeper: false } man } && flight.Kind != KickKind.Throw)
                 gaps.Add(Gap(match, man, frame));
         }
-        gaps.Sort();
-        Assert.InRange(gaps.Count, 40, 1000);
-        Assert.InRange(gaps[gaps.Count / 2], 0, 0.2f);
-        Assert.InRange(gaps[gaps.Count * 9 / 10], 0, 0.4f);
     }
 
     private static float Gap(Match match, Man man, ReadOnlySpan<byte> payload)

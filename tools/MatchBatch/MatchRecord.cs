@@ -14,8 +14,8 @@ internal sealed class MatchRecord
     /// <summary>Outfield men of a team who end the match tired enough to be replaced.</summary>
     public float Tired;
 
-    /// <summary>Goals, and balls out of play, by their origin.</summary>
-    public readonly Dictionary<string, int> Kinds = [], Outs = [];
+    /// <summary>Goals, and balls out of play, by their origin; crosses by their end.</summary>
+    public readonly Dictionary<string, int> Kinds = [], Outs = [], Crosses = [];
 
     /// <summary>Passes by kind: tried, arrived, the chance given to them, lost to a keeper, lost by going out of play.</summary>
     public readonly float[,] ByKind = new float[Enum.GetValues<KickKind>().Length, 5];

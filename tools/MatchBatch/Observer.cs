@@ -84,10 +84,23 @@ internal sealed class Observer(Match match)
             if (!match.Live) Record.ByKind[(int)pass.Kind, 4]++;
             else if (taker?.Side == pass.Kicker!.Side) Record.ByKind[(int)pass.Kind, 1]++;
             else if (taker?.IsKeeper == true) Record.ByKind[(int)pass.Kind, 3]++;
+            if (pass.Kind == KickKind.Cross) NoteCross(taker);
         }
         if (open || !match.Flight.Open || match.Flight.Since == pass.Since) return;
         pass = match.Flight;
         open = true;
+    }
+
+    private void NoteCross(Man? taker)
+    {
+        var next = match.Flight.Since != pass.Since ? match.Flight : default;
+        var end = !match.Live ? "out"
+            : taker?.IsKeeper == true ? "keeper"
+            : taker?.Side != pass.Kicker!.Side ? "defended"
+            : next.Kind != KickKind.Shot ? "kept"
+            : next.Headed ? "headed at goal" : "volleyed at goal";
+        var fate = $"{(pass.Restart == GameMode.Normal ? "cross" : "set piece")} {end}";
+        Record.Crosses[fate] = Record.Crosses.GetValueOrDefault(fate) + 1;
     }
 
     private void NoteGoal()

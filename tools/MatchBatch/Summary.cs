@@ -92,7 +92,7 @@ internal sealed class Summary(MatchRecord[] records)
         var all = records.Sum(r => r.Strips.Sum());
         Console.WriteLine("ball from own goal  " + string.Join(" ", Enumerable.Range(0, 6).Select(i => Text($"{records.Sum(r => r.Strips[i]) / all:0%}"))));
         Console.WriteLine("ball from the middle " + string.Join(" ", Enumerable.Range(0, 6).Select(i => Text($"{records.Sum(r => r.Wings[i]) / all:0%}"))));
-        foreach (var cause in records.SelectMany(r => r.Outs).GroupBy(k => k.Key).OrderBy(g => g.Key))
+        foreach (var cause in records.SelectMany(r => r.Outs.Concat(r.Crosses)).GroupBy(k => k.Key).OrderBy(g => g.Key))
             Console.WriteLine(Text($"{cause.Key,-32}{cause.Sum(k => k.Value) / (double)records.Length:0.00}"));
         var goals = Math.Max(records.Sum(r => r.Goals), 1);
         var kinds = records.SelectMany(r => r.Kinds).GroupBy(k => k.Key).OrderByDescending(g => g.Sum(k => k.Value));

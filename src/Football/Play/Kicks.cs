@@ -140,10 +140,12 @@ internal sealed class Kicks(Match match)
         var shot = order.Kind == KickKind.Shot;
         var speed = shot ? 11 + 5 * skill : Calc.Clamp(Calc.Distance(order.Target, match.Ball.Ground) * 0.9f, 7, 14);
         var way = Calc.Unit(order.Target - match.Ball.Ground, man.Front);
-        var sigma = (6 + 6 * (1 - skill)) * MathF.Min(clumsiness, 2) * Degree;
+        // A ball that shall go past a keeper is met harder, and is harder to place.
+        var haste = shot ? 1.6f : 1;
+        var sigma = (6 + 6 * (1 - skill)) * haste * MathF.Min(clumsiness, 2) * Degree;
         way = Calc.Rotate(way, match.Skill.Normal() * sigma);
         // Down towards the goal line, up and away in defence.
-        var rise = shot ? -1 + match.Skill.Normal() * 2.2f : order.Kind == KickKind.Clear ? 6 : 2.5f;
+        var rise = shot ? -1 + match.Skill.Normal() * 3.5f : order.Kind == KickKind.Clear ? 6 : 2.5f;
         match.Ball.Velocity = new(way * speed, rise);
         match.Ball.Spin = default;
     }

@@ -98,7 +98,14 @@ internal sealed class Pressing(Match match)
         var beside = Calc.Left(way) * (Calc.Cross(way, man.Position - threat.Spot) > 0 ? 1 : -1) * (IsSecond(man, threat) ? 2 : 0.7f);
         var gap = Calc.Distance(man.Position, threat.Spot);
         if (gap > 3) man.Cross(threat.After(MathF.Min(MeetingTime(man, threat), 1.5f)) + toGoal + beside, 9.5f);
-        else Movement.Shadow(man, threat.Spot + toGoal * 0.6f + beside, threat.Run, 3);
+        else Movement.Shadow(man, Round(man, threat.Man, threat.Spot + toGoal * 0.6f + beside, beside), threat.Run, 3);
+    }
+
+    /// <summary>Nobody gets past the carrier through his back: who has him in his way goes to his side first.</summary>
+    private static Vector2 Round(Man man, Man carrier, Vector2 point, Vector2 beside)
+    {
+        var miss = Calc.DistanceToStretch(carrier.Position, man.Position, point, out var along);
+        return along > 0 && miss < Movement.BodyGap ? carrier.Position + Calc.Unit(beside) * (Movement.BodyGap + 0.3f) : point;
     }
 
     /// <summary>In front of him he gives ground with the runner, so as not to be passed at a standstill.</summary>

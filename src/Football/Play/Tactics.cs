@@ -7,6 +7,9 @@ internal sealed class Tactics(Match match)
 {
     private const int PlanSteps = 25, ThoughtSteps = 20;
 
+    /// <summary>A defender has the ball before him and jumps higher; an attacker gets so much of his leap.</summary>
+    private const float AttackersLeap = 0.7f;
+
     /// <summary>Something has changed: the side that did it goes on at once, the other needs a moment to see it.</summary>
     public void Replan(Side cause)
     {
@@ -49,9 +52,11 @@ internal sealed class Tactics(Match match)
     private bool Meet(Man man, int first)
     {
         var path = match.Path;
-        // A defender attacks a high ball at the top of his jump, or the man it is meant for would always be there before him.
-        var defendsBox = match.InPossession != man.Side && Pitch.InBox(man.Position, -man.Side.Direction);
-        var jump = defendsBox ? match.AgainstAttackOf(man.Side.Other).DefendersLeap : 0.2f;
+        // Before a goal both sides meet a high ball in their jump, or the defender would always be there before the man it is meant for.
+        var defends = match.InPossession != man.Side;
+        var attacker = defends ? man.Side.Other : man.Side;
+        var leap = match.AgainstAttackOf(attacker).Leap * (defends ? 1 : AttackersLeap);
+        var jump = Pitch.InBox(man.Position, attacker.Direction) ? leap : 0.2f;
         for (var i = first; i < BallPath.Points; i++)
         {
             ref readonly var point = ref path[i];

@@ -15,16 +15,19 @@ internal sealed class SetPieceKicks(Match match, Restarts restart, FreeKickPlace
         _ => match.Choices.Chance(0.55f) ? Open() : LongKick(),
     };
 
+    /// <summary>To the man beside the ball or back to anybody who is free, the nearer the more often.</summary>
     private KickOrder KickOff()
     {
+        const float mood = 0.4f, effort = 0.006f;
         Man? best = null;
-        var nearest = 99f;
+        var most = -99f;
         foreach (var mate in restart.Side.Men)
         {
             if (mate.Off || mate == restart.Taker || mate.IsKeeper) continue;
-            var distance = Calc.Length(mate.Position) + match.Choices.Between(0, 25);
-            if (distance >= nearest) continue;
-            nearest = distance;
+            var safe = match.Attack.PassChance(restart.Taker, mate);
+            var value = safe - effort * Calc.Length(mate.Position) + mood * match.Choices.Unit();
+            if (value <= most) continue;
+            most = value;
             best = mate;
         }
         return PassTo(best, KickKind.Short);

@@ -173,7 +173,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
     {
         var place = man.Side.Formation[man.Slot];
         if (man.IsKeeper) return new((2 - Pitch.HalfLength) * man.Side.Direction, 0);
-        var own = new Vector2(-39 + (place.X + 0.8f) / 1.6f * 36, place.Y * 28);
+        var own = new Vector2(-33 + (place.X + 0.8f) / 1.6f * 30, place.Y * 28);
         if (man.Side == restart.Side && man == SecondMan()) own = new(-7, 5);
         return own * man.Side.Direction;
     }

@@ -80,6 +80,6 @@ internal sealed class ByLength(float haste)
     /// <summary>Until a side sees what the other has done.</summary>
     public float NoticeSteps { get; } = Calc.Mix(16, 42, haste);
 
-    /// <summary>Metres above his height at which a defender meets a ball in his box.</summary>
-    public float DefendersLeap { get; } = Calc.Mix(0.5f, 0.25f, haste);
+    /// <summary>Metres above his height at which a man meets a ball in the box.</summary>
+    public float Leap { get; } = Calc.Mix(0.5f, 0.25f, haste);
 }
