@@ -141,7 +141,7 @@ internal sealed class Kicks(Match match)
         var speed = shot ? 11 + 5 * skill : Calc.Clamp(Calc.Distance(order.Target, match.Ball.Ground) * 0.9f, 7, 14);
         var way = Calc.Unit(order.Target - match.Ball.Ground, man.Front);
         // A ball that shall go past a keeper is met harder, and is harder to place.
-        var haste = shot ? 1.6f : 1;
+        var haste = shot ? 1.9f : 1;
         var sigma = (6 + 6 * (1 - skill)) * haste * MathF.Min(clumsiness, 2) * Degree;
         way = Calc.Rotate(way, match.Skill.Normal() * sigma);
         // Down towards the goal line, up and away in defence.
