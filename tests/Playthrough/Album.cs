@@ -6,8 +6,8 @@ internal sealed class Album
     public const string Menu = "MainView", Room = "Win_TrophyRoom", Loading = "Win_Loading", DeveloperPanel = "presetDebug";
     public const string Ceremony = "ceremony", Replay = "replay", Reel = "reel", Play = "play", Nothing = "";
 
-    /// <summary>So long a window takes to come to rest; the one that covers a loading may be gone after two frames.</summary>
-    private const float RestSeconds = 1.5f, LoadingSeconds = .05f;
+    /// <summary>So long a window takes to come to rest; the one that covers a loading is soon gone.</summary>
+    private const float RestSeconds = 1.5f, LoadingSeconds = .4f;
 
     private readonly TestHost host;
     private readonly string folder;

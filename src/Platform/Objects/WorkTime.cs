@@ -2,10 +2,19 @@ using System.Diagnostics;
 
 namespace Platform;
 
-/// <summary>The real time that a frame has for work which can go on in the next one. Scripted runs have no end of it, so that they repeat exactly.</summary>
-public readonly struct WorkTime(double milliseconds)
+/// <summary>
+/// The real time that a frame has for work which can go on in the next one.
+/// Scripted runs have time for one piece a frame, so that they repeat exactly.
+/// </summary>
+public struct WorkTime(double milliseconds)
 {
     private readonly long start = Stopwatch.GetTimestamp();
+    private bool begun;
 
-    public bool IsLeft => Background.Inline || Stopwatch.GetElapsedTime(start).TotalMilliseconds < milliseconds;
+    /// <summary>There is time for one more piece.</summary>
+    public bool TryGoOn()
+    {
+        if (!Background.Inline) return Stopwatch.GetElapsedTime(start).TotalMilliseconds < milliseconds;
+        return !begun && (begun = true);
+    }
 }

@@ -69,7 +69,7 @@ public sealed class ProfilePicGenerater : MonoSingleton<ProfilePicGenerater>
             taken.Add(requestQueue.Dequeue());
             if (dressed.Contains(next.Key) || caches.TryGetValue(next.Key, out _, out _)) continue;
             if (PictureSheet.Try(next.Subject, () => studio.Dress(dressed.Count, next.Players))) dressed.Add(next.Key);
-            if (!time.IsLeft) break;
+            if (!time.TryGoOn()) break;
         }
         return taken;
     }

@@ -63,7 +63,7 @@ public static class PaintQueue
             yield return null;
             jobs.RemoveAll(static job => !job.Render.Alive());
             var time = new WorkTime(CoveredMilliseconds);
-            while (time.IsLeft && jobs.Find(static job => job.NeededForPlay && job.Ready) is { } first) Step(first);
+            while (time.TryGoOn() && jobs.Find(static job => job.NeededForPlay && job.Ready) is { } first) Step(first);
             if (!Busy && jobs.Find(static job => job.Ready) is { } next) Step(next);
         }
         // what this routine saw last would stay in memory with it
