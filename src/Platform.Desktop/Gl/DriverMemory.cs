@@ -34,17 +34,14 @@ internal static partial class DriverMemory
     public static void ReturnGaps()
     {
         if (!OperatingSystem.IsLinux()) return;
-        Task.Run(static () =>
+        try
         {
-            try
-            {
-                _ = malloc_trim(0);
-            }
-            catch (EntryPointNotFoundException)
-            {
-                // as above
-            }
-        });
+            _ = malloc_trim(0);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // as above
+        }
     }
 
     [LibraryImport("libc")]

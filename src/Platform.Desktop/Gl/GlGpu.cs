@@ -125,13 +125,20 @@ public sealed partial class GlGpu : IGpu
         ReturnFreed();
     }
 
-    /// <summary>A match has ended, or something else of that size. What is freed in the next second or two is returned with it.</summary>
+    /// <summary>
+    /// A match begins: the gaps that the menu leaves are returned while the loading window covers the picture. Later, that
+    /// frame would halt, and the next ones would have to fetch the memory again. After a match, what is freed in the
+    /// next second or two is returned too.
+    /// </summary>
     private void ReturnFreed()
     {
-        const long many = 16 << 20;
+        const long many = 16 << 20, wholeMatch = 150 << 20;
         const int pause = 90;
-        if (Info.Software && freed >= many) (freed, framesToReturn) = (0, pause);
-        if (framesToReturn > 0 && --framesToReturn == 0) DriverMemory.ReturnGaps();
+        if (!Info.Software) return;
+        if (freed >= wholeMatch) framesToReturn = pause;
+        if (freed >= many || framesToReturn == 1) DriverMemory.ReturnGaps();
+        if (framesToReturn > 0) framesToReturn--;
+        freed = 0;
     }
 
     /// <summary>A driver may collect several pictures before it shows one, and each would answer the player later.</summary>
