@@ -5,6 +5,8 @@ namespace Platform;
 /// <summary>The frame loop: calls everything in one fixed order.</summary>
 public static class Loop
 {
+    private const int DestroyRounds = 3;
+
     private static readonly StepList FixedUpdates = new(Callback.FixedUpdate), Updates = new(Callback.Update), LateUpdates = new(Callback.LateUpdate);
     private static readonly StepList Pauses = new(Callback.OnPause), Quits = new(Callback.OnQuit);
     private static readonly List<Component> Starting = [];
@@ -73,8 +75,12 @@ public static class Loop
     public static void Reset()
     {
         Life++;
-        foreach (var root in Scenes.AllRoots()) root.Destroy();
-        Bury();
+        // what is destroyed may make new objects on its way out
+        for (var round = 0; round < DestroyRounds && Scenes.AllRoots() is { Count: > 0 } roots; round++)
+        {
+            foreach (var root in roots) root.Destroy();
+            Bury();
+        }
         Scenes.Reset();
         foreach (var action in ResetActions()) action();
         foreach (var list in new[] { FixedUpdates, Updates, LateUpdates, Pauses, Quits }) list.Clear();

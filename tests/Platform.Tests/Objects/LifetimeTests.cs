@@ -13,6 +13,24 @@ public sealed class LifetimeTests : IDisposable
         protected override void OnQuit() { }
     }
 
+    private sealed class Heir : Component { }
+
+    private sealed class Leaver(List<Heir> heirs) : Component
+    {
+        public Leaver() : this([]) { }
+        public List<Heir> Heirs => heirs;
+        protected override void OnDestroy() => heirs.Add(new SceneObject("heir").Add<Heir>());
+    }
+
+    [Fact]
+    public void What_is_made_while_a_game_ends_dies_with_it()
+    {
+        var heirs = new SceneObject("leaver").Add<Leaver>().Heirs;
+        Loop.Tick(.1f);
+        Loop.Reset();
+        Assert.False(Assert.Single(heirs).Alive());
+    }
+
     [Fact]
     public void Steps_that_run_rarely_let_go_of_the_destroyed()
     {
