@@ -1,4 +1,3 @@
-using Schema.Rules;
 
 namespace Game.Tests.Ui;
 
@@ -72,19 +71,23 @@ public sealed class TeamPickTests : IDisposable
     }
 
     [Fact]
-    public void Changing_one_team_leaves_the_other_kit_and_avoids_its_colours()
+    public void Changing_one_team_leaves_the_other_kit_unless_they_are_alike()
     {
         Friendlies.CreateDefaultCup();
         var match = Friendlies.GetNextMatch()!;
         MatchKits.Choose(match);
-        var away = match.AwayJersey;
+        var (away, kept) = (match.AwayJersey, 0);
         foreach (var team in Friendlies.TeamDataManager.GetTeamsByContinents(match.awayTeam.classification, TeamType.NationalTeam))
         {
+            match.AwayJersey = away;
             Friendlies.ChangeTeams(team.id, isHome: true);
             MatchKits.Choose(match);
-            Assert.Equal(away, match.AwayJersey);
-            Assert.Equal(TeamAvatarHelper.FixHomeAwayClothColor([KitIds.Home(team.id), KitIds.Away(team.id)], [away, away]).Home, match.HomeJersey);
+            if (match.AwayJersey == away) kept++;
+            Assert.True(Util.DistanceOfRGB(Shirt(match.HomeJersey), Shirt(match.AwayJersey)) > .6f, $"{team.id}: {match.HomeJersey}, {match.AwayJersey}");
         }
+        Assert.True(kept > 0);
+
+        static Color Shirt(int kit) => TeamAvatarHelper.GetTeamCoatShortColor(kit).Coat;
     }
 
     [Theory]

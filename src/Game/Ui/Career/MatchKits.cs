@@ -3,14 +3,14 @@ namespace HV;
 /// <summary>Which kits two teams wear in a fixture.</summary>
 public static class MatchKits
 {
-    /// <summary>Gives kits to the sides that have none yet; what was chosen before stays, and the other side differs from it.</summary>
+    /// <summary>Gives kits to the sides that have none yet. A side that has one keeps it, unless the two would be hard to tell apart.</summary>
     public static void Choose(CupMatchBase match)
     {
         if (match.HomeJersey != 0 && match.AwayJersey != 0) return;
         var (home, away) = (match.homeTeam, match.awayTeam);
         (match.HomeJersey, match.AwayJersey) = TeamAvatarHelper.FixTeamMyOppClothColor(
-            match.HomeJersey != 0 ? [match.HomeJersey, match.HomeJersey] : [home.HomeJersey, home.AwayJersey],
-            match.AwayJersey != 0 ? [match.AwayJersey, match.AwayJersey] : [away.AwayJersey, away.HomeJersey]);
+            match.HomeJersey != 0 ? [match.HomeJersey, Other(home, match.HomeJersey)] : [home.HomeJersey, home.AwayJersey],
+            match.AwayJersey != 0 ? [match.AwayJersey, Other(away, match.AwayJersey)] : [away.AwayJersey, away.HomeJersey]);
     }
 
     /// <summary>The kit that a team could wear in place of this one.</summary>
