@@ -92,12 +92,14 @@ public sealed class RewardWithVideo : Component
 
     protected override void OnEnable()
     {
+        foreach (var button in rewardVideoBtn) button.onLockedClick.Add(TellWhyLocked);
         Lock();
         StartRefreshing();
     }
 
     protected override void OnDisable()
     {
+        foreach (var button in rewardVideoBtn) button.onLockedClick.Remove(TellWhyLocked);
         if (_videohint.Alive()) _videohint.Owner.SetActive(false);
         StopRefreshing();
     }
@@ -132,6 +134,12 @@ public sealed class RewardWithVideo : Component
             UpdateBtnAppearance(button);
             ShowSign(button);
         }
+    }
+
+    /// <summary>Nothing is said where a video is only on its way.</summary>
+    private static void TellWhyLocked()
+    {
+        if (!AdsManager.HasCompletedMatch) ViewManager.Instance.OpenCover(WindowID.Win_Tips, "offer_locked");
     }
 
     /// <summary>Shows "play" or "loading"; answers with the latter when the button has both.</summary>

@@ -67,11 +67,15 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void An_offer_is_locked_until_a_first_match_was_played()
+    public void An_offer_is_locked_until_a_first_match_was_played_and_says_so_when_pressed()
     {
         using var game = new AdvertGame(AdvertGame.Shipped, played: false);
         var button = Offer(game).rewardVideoBtn[0];
         Assert.Equal((false, "locked"), (button.interactable, Sign(button)));
+        game.Host.Click(button.Owner);
+        Assert.True(ViewManager.Instance.IsWindowOpen(WindowID.Win_Tips));
+        game.Wait(2.5f);
+        Assert.False(ViewManager.Instance.IsWindowOpen(WindowID.Win_Tips));
         EasySave.SetInt("match_completed_count", 1);
         ADMobSDK.Instance.CheckLoadRewardAd();
         game.Wait(.6f);

@@ -1,6 +1,6 @@
 namespace HV;
 
-/// <summary>A short message that goes by itself.</summary>
+/// <summary>A short message that goes by itself. Opened as a cover it leaves the keys to the window below.</summary>
 public sealed class Win_Tips : WindowBase
 {
     public StringID text = null!;
@@ -10,7 +10,7 @@ public sealed class Win_Tips : WindowBase
         text.SetString((string?)parameter ?? "");
         Run(MonoHelper.delayAction(2, () =>
         {
-            if (this.Alive()) Close();
+            if (this.Alive() && !ViewManager.Instance.CloseCover(WindowId)) Close();
         }));
     }
 }

@@ -78,9 +78,11 @@ public sealed class VideoOffers : Component
         {
             if (!video.Owner.ActiveSelf) continue;
             video.Owner.Rect.AnchoredPosition = hint.AnchoredPosition - new Vector2(hint.Rect.Width + Gap, 0);
-            if (taken && video.Get<Button>() is { interactable: true } button) button.onClick.Invoke();
+            if (taken) Press(video.Get<Button>()!);
         }
     }
+
+    private static void Press(Button button) => (button.interactable ? button.onClick : button.onLockedClick).Invoke();
 
     private bool Show(VideoOffer offer, string logName, float lockSeconds)
     {
