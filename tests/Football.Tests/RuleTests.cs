@@ -160,6 +160,12 @@ public class RuleTests
         Assert.DoesNotContain(messages, m => m.Code is OpCode.ScCelebration or OpCode.ScSfxFullTime);
         Assert.NotEqual(game.Match.Sides[0].Score, game.Match.Sides[1].Score);
         Assert.InRange(kicks.Count, 6, 30);
+        var told = messages.Where(m => m.Code is OpCode.ScCommCatch or OpCode.MatchPenaltiesChanged).ToList();
+        var waits = told.Zip(told.Skip(1)).Where(pair => pair.First.Code == OpCode.ScCommCatch).Select(pair => pair.Second.Frame - pair.First.Frame).ToList();
+        Assert.All(waits, frames => Assert.InRange(frames, 0, 100));
+        // the result of each kick is stored before the next one
+        OpCode[] turn = [OpCode.SNotifyStartSetPieceEvent, OpCode.MatchPenaltiesChanged, OpCode.ScTimestamp];
+        Assert.All(messages.Select(m => m.Code).Where(turn.Contains).Chunk(turn.Length), codes => Assert.Equal(turn[..codes.Length], codes));
     }
 
     [Fact]

@@ -62,9 +62,11 @@ internal sealed class Reports(Outbox outbox)
             if (match.Setup.Resume is not null) outbox.Send(OpCode.MatchScoreChanged, EventWriter.Score(match, new GoalInfo { Teamid = -1 }));
         }
         var started = false;
+        // A kick of a shoot-out that is over can't be taken again, however long the next one takes.
+        var resumable = match.Periods.InShootout ? OpCode.SNotifyPrepareSetPieceEvent : OpCode.SNotifyStartSetPieceEvent;
         foreach (var happened in match.Events)
         {
-            started |= happened.Code == OpCode.SNotifyStartSetPieceEvent;
+            started |= happened.Code == resumable;
             if (happened.Code is OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime && match.Periods.Following() is { } next)
                 outbox.Send(OpCode.ScTimestamp, Progress.WriteBreak(match, next));
         }

@@ -180,7 +180,7 @@ internal sealed class User(Match match)
         }
         if (!match.Live) return;
         if (next is not null && match.Now >= selectAt && (charging is null || IsReceiver(next))) Select(next);
-        if (!HasBall(side)) SwitchAutomatically(side);
+        if (!HasBall(side) && !match.Periods.InShootout) SwitchAutomatically(side);
         if (HasStick || Presses || HasBall(side)) untouched = false;
         if (Selected is { } man && Steers(man) && man.BusyUntil <= match.Now) Lead(man);
         // The key just pressed asks for a tackle as soon as the ball is in reach.
@@ -279,7 +279,7 @@ internal sealed class User(Match match)
 
     private void SwitchNow()
     {
-        if (Side is not { } side || !match.Live || (match.Owner ?? match.Holder) == Selected) return;
+        if (Side is not { } side || !match.Live || match.Periods.InShootout || (match.Owner ?? match.Holder) == Selected) return;
         // The key came just after the automatic switch: it was meant to get this very man.
         if (match.Now - lastSwitch < NoticeSteps && lastSwitch > chosenAt + 1) return;
         var again = match.Now - chosenAt < KeepChoice / 2;

@@ -5,8 +5,11 @@ internal sealed class Shootout(Match match, Periods periods)
 {
     private const int LongestKick = 350, Between = 220;
 
+    /// <summary>After so many steps a ball that comes back from the keeper or the woodwork won't go in any more.</summary>
+    private const int Rebound = 40;
+
     private readonly int[] kicks = new int[2], goals = new int[2];
-    private int turn, kickedAt, nextAt;
+    private int turn, kickedAt, towardsGoalAt, nextAt;
     private bool decided;
 
     public int[] Score => [kicks[0], goals[0], kicks[1], goals[1]];
@@ -34,8 +37,10 @@ internal sealed class Shootout(Match match, Periods periods)
             return;
         }
         if (!match.Live) return;
-        if (kickedAt == 0) kickedAt = match.Now;
-        if (match.Holder is not null || match.Now - kickedAt > LongestKick || match.Ball.Speed < 0.5f) Result(false);
+        if (kickedAt == 0) kickedAt = towardsGoalAt = match.Now;
+        if (match.Ball.Velocity.X * match.Sides[turn].Direction > 0) towardsGoalAt = match.Now;
+        var over = match.Holder is not null || match.Now - towardsGoalAt > Rebound || match.Now - kickedAt > LongestKick;
+        if (over || match.Ball.Speed < 0.5f) Result(false);
     }
 
     public void Scored() => Result(true);

@@ -66,6 +66,22 @@ public sealed class SetPieceTests
     }
 
     [Fact]
+    public void A_penalty_that_was_aimed_but_not_taken_in_time_still_goes_to_the_mark()
+    {
+        using var game = new WatchedMatch();
+        Award(game, GameMode.Penalty, place: null);
+        Platform.Input.State.Key(Keys.Right, true);
+        game.Wait(.7f);
+        Platform.Input.State.Key(Keys.Right, false);
+        game.Wait(.1f);
+        var mark = game.Match.Owner.GetInChildren<KickHint>()!.mark.Position;
+        game.Until(() => game.Engine.Restarts.Taker.Order.Waiting);
+        var target = game.Engine.Restarts.Taker.Order.Target;
+        Assert.True(MathF.Abs(mark.Z) > 1);
+        Assert.Equal(mark.Z, target.Y, .1f);
+    }
+
+    [Fact]
     public void A_swipe_to_grass_that_is_seen_through_his_own_net_is_a_pass()
     {
         using var game = new WatchedMatch();

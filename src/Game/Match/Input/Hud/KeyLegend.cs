@@ -45,7 +45,9 @@ public sealed class KeyLegend : MatchListener
         var topic = setPiece ?? (kickOff ? LegendTopic.KickOff : match.Offensive ? LegendTopic.Attack : LegendTopic.Defence);
         if (shown?.Device != devices.Device) Array.Clear(seenFor);
         else if (shown?.Topic != topic && topic > LegendTopic.Defence) seenFor[(int)topic] = 0;
-        var seen = (learning || seenFor[(int)topic] < Seconds) && devices.Device != InputDevice.Pointer;
+        // between two kicks of a shoot-out no key does anything
+        var idle = setPiece == null && match.CurrentMatchPhase == MatchPhase.Penalties;
+        var seen = (learning || seenFor[(int)topic] < Seconds) && devices.Device != InputDevice.Pointer && !idle;
         if (seen && shown != (topic, devices.Device)) Fill(topic, devices.Device == InputDevice.Gamepad);
         shown = (topic, devices.Device);
         seenFor[(int)topic] += Clock.Delta;

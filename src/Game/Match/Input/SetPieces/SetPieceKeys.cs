@@ -8,6 +8,9 @@ namespace HV;
 /// </summary>
 public sealed class SetPieceKeys : MatchListener, InputListener
 {
+    /// <summary>Seconds after which a kick that was aimed is taken. Whoever waits longer has it taken for him, to wherever the computer likes.</summary>
+    private const float Patience = 12;
+
     private const float WidestTurn = 75, BendSpeed = 2.5f, DiveStick = .2f, SameWay = .7f, Gone = .5f;
 
     /// <summary>Degrees beside the camera's way within which a team-mate is in the picture, by which it turns in a second, and at most.</summary>
@@ -23,7 +26,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     private Vector2 stale;
     private Vector3 ball;
     private int dive;
-    private float middle, curl;
+    private float middle, curl, waited;
     private InputFunction? charging;
 
     private bool Aims => isMy && model is not (InGameCameraModel.NORMAL or InGameCameraModel.ThrowIn);
@@ -35,7 +38,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     public override void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy)
     {
         (model, this.isMy, this.faceLeft, ball) = (to, isMy, faceLeft, ballPos);
-        (charging, curl, dive, steered) = (null, 0, 0, false);
+        (charging, curl, dive, steered, waited) = (null, 0, 0, false, 0);
         (middle, stale) = (CameraYaw, WayOf(TouchInputSystem.DeviceStick()));
         aim.Start(to, ballPos, faceLeft, null);
     }
@@ -80,6 +83,8 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         }
         var shown = charging ?? aim.Usual;
         tutorial.Show(match.Ball.Position, aim.Target(shown), curl, aim.Sent(shown));
+        waited += Clock.Delta;
+        if (waited > Patience && steered && !slideInput.ValidInput) Kick(shown);
     }
 
     /// <summary>The engine gets the finished kick instead of the buttons.</summary>
@@ -93,12 +98,13 @@ public sealed class SetPieceKeys : MatchListener, InputListener
             if (e.Type == InputEventType.Joyaxismotion || !SetPieceAim.IsKick(e.Func)) continue;
             input.Events.RemoveAt(i--);
             if (e.Type == InputEventType.KeyDown) (charging, curl) = (e.Func, 0);
-            else if (charging == e.Func) Kick(model == InGameCameraModel.PENALTY ? InputFunction.Shot : e.Func);
+            else if (charging == e.Func) Kick(e.Func);
         }
     }
 
     private void Kick(InputFunction function)
     {
+        if (model == InGameCameraModel.PENALTY) function = InputFunction.Shot;
         slideInput.Kick(aim.Target(function), aim.Sent(function), curl);
         charging = null;
     }
