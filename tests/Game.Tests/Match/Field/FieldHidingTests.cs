@@ -27,4 +27,18 @@ public sealed class FieldHidingTests
         hiding.OnUpdate(match);
         Assert.Equal(1, wall.Block.Has("_Color") ? wall.Block.Vector("_Color").W : 1);
     }
+
+    [Fact]
+    public void A_ball_that_flies_into_the_far_stand_leaves_it_in_the_picture()
+    {
+        using var match = new FieldMatch(mode: 1);
+        var stadium = Assets.Load<SceneObject>("Assets/Models/stadium/Stadium")!.Clone();
+        var hiding = stadium.Find("hiding")!.Get<HideByDistance>()!;
+        hiding.camera = match.View;
+        match.View.Transform.Position = new(-48, 17.5f, 25);
+        match.Ball.Position = new(-28, 4.6f, 41);
+        hiding.OnUpdate(match);
+        var stand = stadium.Find("lower_far")!.Get<Renderer>()!;
+        Assert.Equal(1, stand.Block.Has("_Color") ? stand.Block.Vector("_Color").W : 1);
+    }
 }
