@@ -68,11 +68,19 @@ public sealed partial class Win_Setting : WindowBase
         updateItemBg();
     }
 
+    /// <summary>Tells above the title what the settings were opened from.</summary>
+    /// <param name="place">The id of a text.</param>
+    public Win_Setting OpenedFrom(string place)
+    {
+        Owner.Find("top")!.FindDeep("over")!.Get<StringID>()!.SetString(place);
+        return this;
+    }
+
     /// <summary>The look of a match in progress: what belongs to careers goes, the replay comes.</summary>
     public Win_Setting SetReplayAction(Action? replay)
     {
         var inMatch = replay != null;
-        if (inMatch) Owner.Find("top")!.FindDeep("over")!.Get<StringID>()!.SetString("gmaePaused");
+        if (inMatch) OpenedFrom("gmaePaused");
         if (inMatch) Win_HighlightBanner.ShowBanner("setting", BannerPosition.Bottom);
         btnReplay.Owner.SetActive(inMatch);
         if (replay != null)

@@ -113,7 +113,8 @@ public sealed partial class Win_Prematch : WindowBase, IShowsEdits
 
     private void OpenSettings()
     {
-        if (ViewManager.Instance.OpenWindow(WindowID.Win_Setting, parameter: new Action(MainView.PlayMusic)) is not { } settings) return;
+        if (ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting, parameter: new Action(MainView.PlayMusic)) is not { } settings) return;
+        settings.OpenedFrom(mgr.Type == MatchManagerType.Friendly ? "friendly" : "cups");
         ChangeHairRQ(HairCovered);
         settings.OnWindowClose += () => ChangeHairRQ(HairInFront);
     }

@@ -21,7 +21,8 @@ public sealed class GUIMasterLeagueTopBar : Component, IShowsEdits
         ShowEdits();
         btnSetting.onClick.Clear();
         btnSetting.onClick.Add(static () =>
-            ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting, parameter: new Action(MainView.PlayMusic))?.HideDifficultyOption());
+            ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting, parameter: new Action(MainView.PlayMusic))
+                ?.OpenedFrom("master_league").HideDifficultyOption());
     }
 
     /// <summary>With the club that the account belongs to.</summary>
