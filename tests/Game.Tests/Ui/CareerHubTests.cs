@@ -90,6 +90,23 @@ public sealed class CareerHubTests : IDisposable
         Assert.True(hub.BtnPlay.Usable);
     }
 
+    [Fact]
+    public void The_stars_of_the_fixture_follow_the_line_up()
+    {
+        var career = Careers.Club();
+        var hub = (Win_Season)Open(career);
+        var before = Stars();
+        Host.Click(hub.btnFromation.Owner);
+        var squad = career.Today().UserTeam!.Players;
+        LineUpHand.Move(squad.First(static man => man.roleInTeam is not (UIRole.GK or UIRole.SUB)), squad.Last(static man => man.roleInTeam == UIRole.SUB));
+        LineUpHand.Window.Close();
+        Host.Run(5);
+        Assert.True(Stars() < before);
+
+        float Stars() => Filled(hub.day.home) + Filled(hub.day.away);
+        static float Filled(DaySide side) => side.RatingStar.Owner.Children.Sum(static star => star.Children[0].Get<Image>()!.fillAmount);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

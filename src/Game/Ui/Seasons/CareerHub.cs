@@ -156,6 +156,8 @@ public abstract class CareerHub : WindowBase, IShowsEdits
         IdleVideoChecker?.Check();
         // a window that covers the hub cuts its run short
         if (arrive != null) Run(ArriveNextFrame());
+        // another line-up may have changed the stars; before it is opened the hub has no fixture
+        else if (nextMatch != null && !mask.ActiveSelf) UpdateCurrentDay(FixtureListData.GetCurrentDay()!);
     }
 
     protected override void OnDisable() => StopRoutines();
