@@ -16,7 +16,10 @@ public sealed class ToggleGroup : Component
     {
         var inOrder = Owner.GetAll<Toggle>().FindAll(t => t.group == this && t.Usable);
         var next = inOrder.FindIndex(t => t.isOn) + way;
-        if (next >= 0 && next < inOrder.Count) FocusKeys.Click(inOrder[next]);
+        if (next < 0 || next >= inOrder.Count) return;
+        // else Enter would turn back to the tab that had the focus
+        if (Focus.Current is Toggle tab && tab.group == this) Focus.Current = inOrder[next];
+        FocusKeys.Click(inOrder[next]);
     }
 
     internal void SwitchOthersOff(Toggle chosen)

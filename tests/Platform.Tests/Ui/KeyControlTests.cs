@@ -41,9 +41,11 @@ public sealed class KeyControlTests : UiTest
         tabs.Add<PageKeys>();
         var toggles = Enumerable.Range(0, 3).Select(i => Add(tabs, i * 100, new Toggle { group = group })).ToList();
         toggles[1].isOn = true;
+        Focus.Current = toggles[1];
         Key('e');
         Key(Keys.PadRightShoulder);
         Assert.True(toggles[2].isOn);
+        Assert.Same(toggles[2], Focus.Current);
         Key('q');
         Key('q');
         Assert.Equal([true, false, false], toggles.Select(t => t.isOn));
