@@ -39,6 +39,21 @@ public sealed class LanguageTests
         Assert.Equal(right, name.Transform.World.Translation.X > value.Transform.World.Translation.X);
     }
 
+    [Fact]
+    public void No_two_keys_of_a_legend_read_alike()
+    {
+        using var game = new StartedGame();
+        InEveryLanguage(() =>
+        {
+            foreach (var topic in Enum.GetValues<LegendTopic>())
+            {
+                var texts = LegendLine.Of(topic).Select(static line => StringLoader.Instance.GetString(line.Text)).ToList();
+                if (texts.Distinct().Count() < texts.Count) faults.Add($"{language} {topic}: {string.Join(", ", texts)}");
+            }
+        });
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
     private static void InEveryLanguage(Action look)
     {
         foreach (var language in Enum.GetValues<eLanguage>().Where(static l => l < eLanguage.TOTAL_COUNT))
