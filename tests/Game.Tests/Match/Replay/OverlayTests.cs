@@ -68,7 +68,7 @@ public sealed class OverlayTests
             game.Host.Click("touchInput/free");
             Assert.True(TakeCorner());
             game.Wait(3);
-            Assert.Equal(staysOn, hint.IsOn);
+            Assert.Equal((staysOn, staysOn), (hint.IsOn, hint.hint2D.Owner.ActiveSelf));
         }
 
         bool TakeCorner()

@@ -22,7 +22,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     private readonly SetPieceAim aim = new();
     private IMatch match = null!;
     private InGameCameraModel model;
-    private bool isMy, faceLeft, steered;
+    private bool isMy, faceLeft, steered, aimed;
     private Vector2 stale;
     private Vector3 ball;
     private int dive;
@@ -38,7 +38,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     public override void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy)
     {
         (model, this.isMy, this.faceLeft, ball) = (to, isMy, faceLeft, ballPos);
-        (charging, curl, dive, steered, waited) = (null, 0, 0, false, 0);
+        (charging, curl, dive, steered, aimed, waited) = (null, 0, 0, false, false, 0);
         (middle, stale) = (CameraYaw, WayOf(TouchInputSystem.DeviceStick()));
         aim.Start(to, ballPos, faceLeft, null);
     }
@@ -67,7 +67,8 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         // a stick that is still held from play means nothing yet
         if (Vector2.Dot(WayOf(stick), stale) > SameWay) stick = Vector2.Zero;
         else stale = Vector2.Zero;
-        steered |= stick != Vector2.Zero || slideInput.ValidInput;
+        aimed |= stick != Vector2.Zero;
+        steered |= aimed || slideInput.ValidInput;
         if (!steered) aim.Start(model, ball, faceLeft, NearestMate());
         if (slideInput.ValidInput) aim.Yaw = CameraYaw;
         else if (charging is { } kick)
@@ -84,7 +85,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         var shown = charging ?? aim.Usual;
         tutorial.Show(match.Ball.Position, aim.Target(shown), curl, aim.Sent(shown));
         waited += Clock.Delta;
-        if (waited > Patience && steered && !slideInput.ValidInput) Kick(shown);
+        if (waited > Patience && aimed && !slideInput.ValidInput) Kick(shown);
     }
 
     /// <summary>The engine gets the finished kick instead of the buttons.</summary>

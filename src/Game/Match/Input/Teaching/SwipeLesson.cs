@@ -36,7 +36,7 @@ public sealed class SwipeLesson : MatchListener
     {
         // the picture that has the men in their places comes after the news of the restart
         do yield return null;
-        while (!aiMatch.EnableInput);
+        while (!aiMatch.EnableInput || TimelineMgr.Instance is { CurrentType: not TimelineType.None });
         if (devices.Device != InputDevice.Pointer || (ArrowEnd(kind, ball, dir) ?? NearestMate()) is not { } end) yield break;
         var key = $"tutorial{kind}";
         tutorial.OnAnimCycleEndAction = EasySave.GetInt(key) == 0 ? null : tutorial.HideTutorial;

@@ -66,7 +66,8 @@ public sealed class TutorialHint : Component
 
     private IEnumerator Cycles()
     {
-        while (true)
+        // the end of a cycle may hide it
+        while (Owner.ActiveSelf)
         {
             OnResetTrail();
             OnActiveHint();
