@@ -54,6 +54,21 @@ public class RestartTests
         Assert.InRange(MathF.Abs(Calc.Cross(Calc.Unit(new Vector2(55, 0) - spot), taker.Position - spot)), 1, 2);
     }
 
+    [Fact]
+    public void No_mate_stands_before_the_taker_of_a_free_kick()
+    {
+        for (var x = -48; x <= 20; x += 4)
+        {
+            for (var y = -30; y <= 30; y += 6)
+            {
+                var match = Given(GameMode.FreeKick, new(x, y));
+                for (var i = 0; i < 300; i++) match.Step();
+                var near = match.Sides[0].Men.Where(man => man != match.Restarts.Taker).Min(man => Calc.Distance(man.Position, match.Restarts.Spot));
+                Assert.True(near > 3.5f, $"{near:F1} m from the ball at {x}, {y}");
+            }
+        }
+    }
+
     [Theory]
     [InlineData(2, 0, 4)]
     [InlineData(0.4f, 30, Tries)]

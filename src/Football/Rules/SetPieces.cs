@@ -5,6 +5,8 @@ namespace Football;
 /// <summary>Who takes a restart, and where everybody stands for it.</summary>
 internal sealed class SetPieces(Match match, Restarts restart)
 {
+    private const float TakersRoom = 5;
+
     public readonly FreeKickPlaces FreeKick = new(restart);
 
     /// <summary>They come to where the taker of a throw-in or of a far free kick sees them.</summary>
@@ -257,8 +259,12 @@ internal sealed class SetPieces(Match match, Restarts restart)
     {
         if (man.IsKeeper) return Guard(man);
         if (FreeKick.Threatens && FreeKickPlace(man) is { } given) return Pitch.Inside(given, 0.3f);
-        return Pitch.Inside(man == first || man == second ? OfferedAt(man == first) : InShape(man), 1);
+        return Pitch.Inside(man == first || man == second ? OfferedAt(man == first) : BesideTheKick(InShape(man)), 1);
     }
+
+    /// <summary>His team's shape may put a man where the ball lies: he leaves the taker room.</summary>
+    private Vector2 BesideTheKick(Vector2 point) =>
+        Calc.Distance(point, restart.Spot) < TakersRoom ? point with { Y = restart.Spot.Y + (restart.Spot.Y > 0 ? -TakersRoom : TakersRoom) } : point;
 
     private Vector2 InShape(Man man)
     {

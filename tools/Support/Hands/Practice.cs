@@ -39,10 +39,11 @@ internal static class Practice
     }
 
     /// <summary>The side's foremost man scores, helped by the one behind him.</summary>
-    public static void Score(Football.Match match, int team)
+    /// <param name="own">One of the others puts it into his own goal.</param>
+    public static void Score(Football.Match match, int team, bool own = false)
     {
-        var men = match.Sides[team].Men.Where(static man => !man.Off).ToList();
-        match.Periods.Score(match.Sides[team], men[^1], men[^2], own: false);
+        var men = match.Sides[own ? 1 - team : team].Men.Where(static man => !man.Off).ToList();
+        match.Periods.Score(match.Sides[team], men[^1], own ? null : men[^2], own);
     }
 
     /// <summary>Whoever is behind scores as soon as he can, so that a tie goes all the way.</summary>

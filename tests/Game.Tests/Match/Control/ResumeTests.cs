@@ -28,6 +28,7 @@ public sealed class ResumeTests : IDisposable
         List<LineUpSlot> lineUp = [.. fixture.UserTeam!.formationInUse];
         match = game.Start(fixture);
         Cause(() => Practice.Score(Engine, match.UserTeamId), () => match.Socres[match.UserTeamId] > 0);
+        Cause(() => Practice.Score(Engine, match.UserTeamId, own: true), () => match.Socres[match.UserTeamId] > 1);
         Cause(() => Practice.Foul(Engine, mine: true, severity: 1), () => Squad.Any(static player => player.RedCard));
         Cause(() => Practice.Injure(Engine), () => match.GetAIMatchListener<IngameTacticsMgr>()!.injuredMessageBoard.Showing);
         var hurt = Squad.Single(static player => player.clubPlayer.IsInjury);
@@ -35,6 +36,7 @@ public sealed class ResumeTests : IDisposable
         PlayUntil(() => hurt.benched);
         match.GetAIMatchListener<IngameTacticsMgr>()!.RestoreStamina();
         var before = AtNextTimestamp();
+        Assert.Contains("own", before.Scorers);
 
         // a change that still waits is not stored
         var (tired, fresh) = (Squad.First(static player => !player.benched), Squad.Last(static player => player is { benched: true, switchable: true }));

@@ -47,7 +47,7 @@ public sealed partial class TestSample
         if (inPlay) Credit(goal);
         else ShootOutGoals[goal.Teamid == 0 ? 0 : 1]++;
         var scorers = goal.Teamid == 0 ? HomeGoalInfo : AwayGoalInfo;
-        if (scorer != null) scorers.Add(new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Time / MinuteMilliseconds, inShootOut: !inPlay));
+        if (scorer != null) scorers.Add(new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Time / MinuteMilliseconds, inShootOut: !inPlay, own: OwnGoal));
         if (!inPlay) return;
         var counter = "goalCount" + MatchManager.GetLogTag();
         EasySave.SetInt(counter, EasySave.GetInt(counter) + 1);

@@ -70,6 +70,6 @@ internal sealed class ResumedMatch
         return from goal in goals.Index()
                let scorer = match.getPlayerByClubPlayerId(goal.Item.DatabaseId)
                where scorer != null
-               select new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Item.Time, inShootOut: goal.Index >= inPlay);
+               select new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Item.Time, inShootOut: goal.Index >= inPlay, own: scorer.aiMatchTeamId != team);
     }
 }

@@ -26,6 +26,9 @@ public sealed partial class Win_Statistics : WindowBase
         new(Most: 12, Columns: 3, new Vector2(174, 24), Size: 20),
     ];
 
+    /// <summary>Of the ball beside a scorer's name.</summary>
+    private static readonly Color InPlay = Styles.ParseColor("lime"), OwnGoal = Styles.ParseColor("danger");
+
     private CupMatchBase m_match = null!;
 
     private sealed record GoalRows(int Most, int Columns, Vector2 Cell, float Size);
@@ -33,7 +36,8 @@ public sealed partial class Win_Statistics : WindowBase
     public sealed record MatchStatistics(string name, float homeValue, float awayValue);
 
     /// <param name="time">Minute.</param>
-    public sealed record GoalInfo(ClubPlayer goalPlayer, int time, bool inShootOut = false);
+    /// <param name="own">He plays for the other side.</param>
+    public sealed record GoalInfo(ClubPlayer goalPlayer, int time, bool inShootOut = false, bool own = false);
 
     public override void OnOpen(object? parameter) => Win_HighlightBanner.ShowBanner("win_statistics", BannerPosition.Bottom);
 
@@ -96,6 +100,7 @@ public sealed partial class Win_Statistics : WindowBase
             name.size = time.size = form.Size;
             name.text = goals[i].goalPlayer.RealName;
             time.text = goals[i].inShootOut ? "P" : $"{goals[i].time}'";
+            row.Find("ball")!.Get<Icon>()!.color = goals[i].own ? OwnGoal : InPlay;
             row.SetActive(true);
         }
     }

@@ -20,11 +20,12 @@ public sealed class CameraCrane : Component
     private Transform Foot => Transform.Parent!;
 
     /// <param name="scale">Above 1 the shot is wider.</param>
-    public void StandAt(Vector3 place, float scale = 1)
+    /// <param name="heading">Turns the whole move about its place.</param>
+    public void StandAt(Vector3 place, float scale = 1, Quaternion? heading = null)
     {
         subject = null;
         Foot.Position = place;
-        Foot.Rotation = Quaternion.Identity;
+        Foot.Rotation = heading ?? Quaternion.Identity;
         Foot.LocalScale = new Vector3(scale, 1, scale);
     }
 

@@ -66,11 +66,11 @@ internal abstract class LeavePitch : Sequence
         Director.AfterCast = ClearView;
     }
 
-    /// <summary>Cuts to a move that stands where that man is now.</summary>
+    /// <summary>Cuts to a move that stands where that man is now and looks against his way out, so that he stays in the picture.</summary>
     protected void ShootFromAhead(string move)
     {
         if (Common.Light.Man != Owner) return;
-        Cameras.PlayCameraAnimation(move).StandAt(Owner.Place);
+        Cameras.PlayCameraAnimation(move).StandAt(Owner.Place, heading: Ground.Facing(LevalWalkState.WayOut(Owner.Place), Owner.Place));
         Director.AfterCast = ClearView;
     }
 
