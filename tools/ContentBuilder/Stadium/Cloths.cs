@@ -13,7 +13,7 @@ internal static class Cloths
     public static Shapes OverHeads()
     {
         const int rows = 15;
-        return Sheet(new(-10, 1.5f, 0), new(20, 0, 0), new(0, rows * LowerRise, rows * RowDepth), 16, 10);
+        return Sheet(new(-10, 1.8f, 0), new(20, 0, 0), new(0, rows * LowerRise, rows * RowDepth), 16, 10);
     }
 
     /// <summary>Spread out on the grass.</summary>
