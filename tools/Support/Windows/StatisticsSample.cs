@@ -20,7 +20,7 @@ internal class StatisticsSample : IWindowSample
     public void Opened(WindowBase window)
     {
         var match = FriendlyMatchManager.Instance.GetNextMatch()!;
-        Win_Statistics.GoalInfo[] home = [.. match.homeTeam.Players.Take(5).Select(static (p, i) => new Win_Statistics.GoalInfo(p, 7 + 18 * i))];
+        Win_Statistics.GoalInfo[] home = [.. match.homeTeam.Players.Take(5).Select(static (p, i) => new Win_Statistics.GoalInfo(p, 7 + 18 * i, own: i == 3))];
         Win_Statistics.GoalInfo[] away = [.. match.awayTeam.Players.Take(AwayGoals).Select(static (p, i) => new Win_Statistics.GoalInfo(p, 90 - 16 * i))];
         var statistics = (Win_Statistics)window;
         Win_Statistics.MatchStatistics[] rows =
