@@ -22,5 +22,6 @@ internal sealed record MatchAccount(string Score, string Scorers, string Kits, s
         string Named(Func<InGamePlayer, bool> fits) => string.Join(',', players.Where(fits).Select(static player => player.databaseId));
     }
 
-    private static string GoalList(List<Win_Statistics.GoalInfo> goals) => string.Join(',', goals.Select(static goal => $"{goal.goalPlayer.id}@{goal.time}{(goal.own ? "own" : "")}"));
+    private static string GoalList(List<Win_Statistics.GoalInfo> goals) =>
+        string.Join(',', goals.Select(static goal => $"{goal.goalPlayer.id}@{goal.time}{(goal.own ? "own" : "")}"));
 }
