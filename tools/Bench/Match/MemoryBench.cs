@@ -28,7 +28,7 @@ internal sealed class MemoryBench : IBenchmark
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static void Play(WholeGame game, int number)
     {
-        var match = game.StartMatch(number);
+        var match = game.StartMatch(number, watches: true);
         game.Run(Played);
         Print($"match {number}, seen after {game.SeenAfter.TotalSeconds:F1} s", game);
         game.Leave(match);

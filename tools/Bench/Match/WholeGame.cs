@@ -37,7 +37,8 @@ internal sealed class WholeGame : IDisposable
     /// Goes through the windows before a friendly match and plays it until its teams have marched in; each number has two
     /// teams of its own.
     /// </summary>
-    public TestSample StartMatch(int number)
+    /// <param name="watches">False skips the march-in, in which most men are painted as they look from near.</param>
+    public TestSample StartMatch(int number, bool watches = false)
     {
         EasySave.SetInt("_teaching", 1);
         const int step = 37;
@@ -56,7 +57,7 @@ internal sealed class WholeGame : IDisposable
         SeenAfter = Stopwatch.GetElapsedTime(loadingSince);
         Until(() =>
         {
-            ScriptedPlayer.SkipScene();
+            if (!watches) ScriptedPlayer.SkipScene();
             return match!.CurrentState != AIMatchState.March_In;
         });
         return match!;
