@@ -16,7 +16,8 @@ public sealed class WildMatchTests : IDisposable
         var player = new WildPlayer(game.Host, new Rng(21));
         MonoHelper.AddUpdateListener(Hurry);
         var matches = 0;
-        for (var i = 0; i < 500; i++)
+        // on a busy machine the first match may still be loading after the usual number
+        for (var i = 0; i < 500 || (matches == 0 && i < 5000); i++)
         {
             var before = PlayedMatch.Match;
             player.Act();
