@@ -90,12 +90,12 @@ public sealed class PlayerFileTests : IDisposable
     }
 
     [Fact]
-    public void Looks_that_the_table_leaves_open_are_drawn_alike_each_time()
+    public void Looks_that_the_table_leaves_open_are_drawn_alike_each_time_but_not_for_all()
     {
-        Player.PlayerApperance Draw()
+        static Player.PlayerApperance Draw(int id = 4711)
         {
             var looks = new Player.PlayerApperance { skin = "skin_african" };
-            Player.RandomApperance(looks, 4711);
+            Player.RandomApperance(looks, id);
             return looks;
         }
         var (looks, same) = (Draw(), Draw());
@@ -103,5 +103,8 @@ public sealed class PlayerFileTests : IDisposable
         Assert.Equal(looks.headData, same.headData);
         Assert.Equal(100, looks.headData!.Sum(), 3);
         Assert.InRange(looks.headData![7..10].Sum(), 80, 100);
+        Assert.All(
+            Enumerable.Range(0, 200).Select(Draw).GroupBy(static drawn => drawn.hair),
+            static men => Assert.Equal(Player.NaturalHairColours, men.Select(static man => man.hairColor).Distinct().Count()));
     }
 }

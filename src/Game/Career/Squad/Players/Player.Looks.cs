@@ -56,15 +56,25 @@ public partial class Player
         };
     }
 
-    /// <summary>Draws what is missing, each part from the same seed, so that a player always looks the same.</summary>
+    /// <summary>
+    /// Draws what is missing, so that a player always looks the same. Each part has its own place in the sequence of his seed:
+    /// one number for all would give the same colour, beard and brows to everybody with the same hair.
+    /// </summary>
     internal static void RandomApperance(PlayerApperance looks, int seed)
     {
-        if (looks.hair.Length == 0) looks.hair = new Rng(seed).Pick(PlayerApperance.DefaultHairs);
-        if (looks.hairColor < 0) looks.hairColor = new Rng(seed).Range(0, NaturalHairColours);
-        if (looks.Beard.Length == 0) looks.Beard = $"Beard{new Rng(seed).Range(1, 17)}";
+        if (looks.hair.Length == 0) looks.hair = From(0).Pick(PlayerApperance.DefaultHairs);
+        if (looks.hairColor < 0) looks.hairColor = From(1).Range(0, NaturalHairColours);
+        if (looks.Beard.Length == 0) looks.Beard = $"Beard{From(2).Range(1, 17)}";
         if (looks.eye.Length == 0) looks.eye = "eye_darkblue";
-        if (looks.eyebrow.Length == 0) looks.eyebrow = $"eyebrow_{new Rng(seed).Range(1, 7)}";
-        looks.headData ??= RandomHead(looks.skin, new Rng(seed));
+        if (looks.eyebrow.Length == 0) looks.eyebrow = $"eyebrow_{From(3).Range(1, 7)}";
+        looks.headData ??= RandomHead(looks.skin, From(4));
+
+        Rng From(int place)
+        {
+            var rng = new Rng(seed);
+            while (place-- > 0) rng.Next();
+            return rng;
+        }
     }
 
     /// <summary>Mixes the three head shapes of a region with a little of any other.</summary>
