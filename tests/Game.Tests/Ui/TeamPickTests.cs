@@ -1,4 +1,3 @@
-
 namespace Game.Tests.Ui;
 
 public sealed class TeamPickTests : IDisposable

@@ -10,7 +10,7 @@ public sealed class Win_Tips : WindowBase
         text.SetString((string?)parameter ?? "");
         Run(MonoHelper.delayAction(2, () =>
         {
-            if (this.Alive() && !ViewManager.Instance.CloseCover(WindowId)) Close();
+            if (this.Alive()) Close();
         }));
     }
 }

@@ -41,7 +41,7 @@ public sealed partial class MainView : Component
         EventLog.LogEventOnce("enter_view", "view", "main");
 
         btnContinue.onClick.Add(Continue);
-        btnSetting.onClick.Add(OpenSettings);
+        btnSetting.onClick.Add(static () => OpenSettings("main_menu"));
         btnExit.onClick.Add(AskToQuit);
         btnTrophy.onClick.Add(OpenTrophyRoom);
         UpdateContinueStatus();
@@ -88,7 +88,9 @@ public sealed partial class MainView : Component
 
     internal static void PlayMusic() => SoundEffect.Instance.Play(SoundID.uibgm, loop: true, isBg: true);
 
-    private static void OpenSettings() => ViewManager.Instance.OpenWindow(WindowID.Win_Setting, parameter: new Action(PlayMusic));
+    /// <param name="place">The id of a text that names where they are opened from.</param>
+    internal static Win_Setting? OpenSettings(string place) =>
+        ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting, parameter: new Action(PlayMusic))?.OpenedFrom(place);
 
     private static void AskToQuit() =>
         ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm, parameter: new Action(Loop.Quit))?.Fill("quit_tip", "ok", "cancel");

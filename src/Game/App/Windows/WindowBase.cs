@@ -64,7 +64,11 @@ public abstract class WindowBase : Component, IMessageReceiver, IUpdate
         hiddenWindows.Clear();
     }
 
-    public void Close() => ViewManager.Instance.CloseWindow(WindowId, true);
+    /// <summary>Whether it was opened in the stack or as a cover.</summary>
+    public void Close()
+    {
+        if (!ViewManager.Instance.CloseCover(WindowId)) ViewManager.Instance.CloseWindow(WindowId, true);
+    }
 
     /// <summary>Clicks the button in the next frame.</summary>
     public void DelayClick(Button button)

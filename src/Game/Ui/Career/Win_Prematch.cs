@@ -113,8 +113,7 @@ public sealed partial class Win_Prematch : WindowBase, IShowsEdits
 
     private void OpenSettings()
     {
-        if (ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting, parameter: new Action(MainView.PlayMusic)) is not { } settings) return;
-        settings.OpenedFrom(mgr.Type == MatchManagerType.Friendly ? "friendly" : "cups");
+        if (MainView.OpenSettings(mgr.Type == MatchManagerType.Friendly ? "friendly" : "cups") is not { } settings) return;
         ChangeHairRQ(HairCovered);
         settings.OnWindowClose += () => ChangeHairRQ(HairInFront);
     }

@@ -20,9 +20,7 @@ public sealed class GUIMasterLeagueTopBar : Component, IShowsEdits
         UpdateTeamRating();
         ShowEdits();
         btnSetting.onClick.Clear();
-        btnSetting.onClick.Add(static () =>
-            ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting, parameter: new Action(MainView.PlayMusic))
-                ?.OpenedFrom("master_league").HideDifficultyOption());
+        btnSetting.onClick.Add(static () => MainView.OpenSettings("master_league")?.HideDifficultyOption());
     }
 
     /// <summary>With the club that the account belongs to.</summary>

@@ -48,8 +48,7 @@ public sealed class Win_Season : CareerHub
     {
         base.InitButton();
         btnFromation.onClick.Add(() => OpenLineUp(parameter: null, showOppFormation: true));
-        btnSetting.onClick.Add(static () =>
-            ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting, parameter: new Action(MainView.PlayMusic))?.OpenedFrom("season"));
+        btnSetting.onClick.Add(static () => MainView.OpenSettings("season"));
         btnCalendar.onClick.Add(() => OpenSeasonWindow(WindowID.Win_SeasonCalendar));
         BtnInfo.onClick.Add(() => OpenSeasonWindow(WindowID.Win_SeasonInfo));
         btnPlayerRank.onClick.Add(() => OpenSeasonWindow(WindowID.Win_PlayerRank));
