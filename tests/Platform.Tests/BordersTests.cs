@@ -27,6 +27,16 @@ public sealed partial class BordersTests
         Assert.NotEmpty(Lines("src/Platform.Desktop", Libraries().IsMatch));
     }
 
+    [Fact]
+    public void The_game_writes_to_the_match_engine_from_one_folder_only()
+    {
+        var writers = Lines("src/Game/Match/Engine", WritesToEngine).ToList();
+        Assert.NotEmpty(writers);
+        Assert.Equal(writers.Order(), Lines("src/Game", WritesToEngine).Order());
+
+        static bool WritesToEngine(string line) => line.Contains("WriteMessage(") || line.Contains("send_message(");
+    }
+
     private static IEnumerable<string> Lines(string folder, Predicate<string> bad)
     {
         var top = AppContext.BaseDirectory;

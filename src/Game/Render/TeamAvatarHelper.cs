@@ -5,6 +5,16 @@ namespace HV;
 /// <summary>Dresses players: knows the kits of all teams and what each player looks like in them.</summary>
 public static partial class TeamAvatarHelper
 {
+    internal const string HairColours = "hairColorConfig.csv", HairShines = "hairSpecColorConfig.csv";
+
+    /// <summary>Comes after the definition tables.</summary>
+    public static void Load()
+    {
+        InitHairColor(Util.ReadCsv($"teamAvatar/{HairColours}", skipHeadline: true));
+        InitHairSpecColor(Util.ReadCsv($"teamAvatar/{HairShines}", skipHeadline: true));
+        Initialize();
+    }
+
     public static bool IsHomeAvatarId(int avatarId) => KitIds.IsHome(avatarId);
     public static bool IsAwayAvatarId(int avatarId) => avatarId / 1000 % 10 > 0;
 

@@ -1,3 +1,5 @@
+using Support.Adverts;
+
 namespace Game.Tests.Ads;
 
 /// <summary>The real game in its main menu, with the scripted services and a network that is ready.</summary>

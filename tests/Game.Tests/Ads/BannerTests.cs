@@ -1,3 +1,5 @@
+using Support.Adverts;
+
 namespace Game.Tests.Ads;
 
 public sealed class BannerTests

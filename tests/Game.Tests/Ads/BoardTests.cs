@@ -1,4 +1,5 @@
 using Game.Tests.Match.Control;
+using Support.Adverts;
 
 namespace Game.Tests.Ads;
 

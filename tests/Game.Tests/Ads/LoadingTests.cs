@@ -1,4 +1,5 @@
 using System.Text;
+using Support.Adverts;
 
 namespace Game.Tests.Ads;
 

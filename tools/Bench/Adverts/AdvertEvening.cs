@@ -1,6 +1,7 @@
 using System.Collections;
 using Common;
 using HV;
+using Support.Adverts;
 
 namespace Bench.Adverts;
 

@@ -22,6 +22,7 @@ public sealed class FigureBench : IBenchmark
         PlayerSetting.Savepath = Path.Combine(Device.DataFolder, "save");
         new SceneObject("settings").Add<PlayerSetting>();
         GameData.Load(true);
+        TeamAvatarHelper.Load();
         var frames = PlayedFrames.Record(6000, 600);
         var (home, away) = (Team(args, 1, 20101), Team(args, 2, 20102));
         for (var i = 1; i <= Matches; i++)

@@ -39,6 +39,7 @@ public sealed class FilmBench : IBenchmark
         PlayerSetting.Savepath = Path.Combine(Device.DataFolder, "save");
         new SceneObject("settings").Add<PlayerSetting>();
         GameData.Load(true);
+        TeamAvatarHelper.Load();
         var teams = new DressedMatch(20101, 20102);
         teams.Dress();
         var sheet = new ContactSheet(test, teams, view);

@@ -31,9 +31,10 @@ public sealed class AvataTest : Component
 
     public void CheckAllAvatar()
     {
-        ToolData.LoadHairColours();
-        var files = ContentFiles.In(KitFolder).Where(static file => file.EndsWith(".csv", StringComparison.Ordinal));
-        Check = Run(DoAction([.. files.Where(static file => Path.GetFileName(file) is not (ToolData.HairColours or ToolData.HairShines))], Officials()));
+        TeamAvatarHelper.Load();
+        var files = ContentFiles.In(KitFolder).Where(static file => file.EndsWith(".csv", StringComparison.Ordinal))
+            .Where(static file => Path.GetFileName(file) is not (TeamAvatarHelper.HairColours or TeamAvatarHelper.HairShines));
+        Check = Run(DoAction([.. files], Officials()));
     }
 
     /// <summary>Logs the kits that fail as errors, batch by batch, and rests between the batches.</summary>
@@ -57,7 +58,7 @@ public sealed class AvataTest : Component
 
     public void Apply()
     {
-        ToolData.LoadHairColours();
+        TeamAvatarHelper.Load();
         if (TeamManager == null || !int.TryParse(player.text, out var count) || !int.TryParse(team.text, out var kit)) return;
         HairTextureAtlas.Instance.ClearCache();
         if (count >= OfficialsFrom) DressOfficials(Officials(), kit);

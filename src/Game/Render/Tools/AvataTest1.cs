@@ -49,8 +49,7 @@ public sealed partial class AvataTest1 : Component
 
     public void init()
     {
-        ToolData.LoadHairColours();
-        Initialize();
+        Load();
         string[] number = [$"{coatNumberFolder}black_outline/1.png"];
         var look = new PlayerAppearancePathInfo
         {

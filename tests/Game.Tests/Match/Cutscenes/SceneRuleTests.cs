@@ -1,5 +1,4 @@
 using EngineMessages;
-using Game.Tests.Career;
 using Schema.Rules;
 using Support.Competitions;
 
