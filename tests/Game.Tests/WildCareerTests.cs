@@ -1,5 +1,3 @@
-using Game.Tests.Match.Control;
-
 namespace Game.Tests;
 
 public sealed class WildCareerTests

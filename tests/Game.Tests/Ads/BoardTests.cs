@@ -1,4 +1,3 @@
-using Game.Tests.Match.Control;
 using Support.Adverts;
 
 namespace Game.Tests.Ads;

@@ -1,4 +1,3 @@
-using Game.Tests.Match.Control;
 using static Game.Tests.Ui.LineUpHand;
 
 namespace Game.Tests.Ui;

@@ -1,4 +1,3 @@
-using Game.Tests.Match.Control;
 using Support.Competitions;
 
 namespace Game.Tests.Ui;

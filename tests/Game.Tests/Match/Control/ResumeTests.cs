@@ -1,6 +1,6 @@
 using EngineMessages;
 using Support.Competitions;
-using static Game.Tests.Match.Control.PlayedMatch;
+using static Game.Tests.PlayedMatch;
 
 namespace Game.Tests.Match.Control;
 

@@ -1,5 +1,5 @@
 using EngineMessages;
-using static Game.Tests.Match.Control.PlayedMatch;
+using static Game.Tests.PlayedMatch;
 
 namespace Game.Tests.Match.Control;
 

@@ -1,6 +1,4 @@
 using EngineMessages;
-using Game.Tests.Match.Control;
-using Game.Tests.Match.Replay;
 
 namespace Game.Tests.Match.Input;
 

@@ -1,5 +1,4 @@
 using EngineMessages;
-using Game.Tests.Match.Control;
 
 namespace Game.Tests.Match.Input;
 

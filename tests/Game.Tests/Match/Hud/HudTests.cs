@@ -1,0 +1,102 @@
+namespace Game.Tests.Match.Hud;
+
+public sealed class HudTests : IDisposable
+{
+    private readonly PlayedMatch game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_controlled_man_is_named_in_the_picture_and_pointed_to_when_he_is_beyond_it()
+    {
+        var match = game.StartFriendly();
+        var signs = match.GetAIMatchListener<UIPlayerInfo>()!;
+        var (picture, beyond) = (new RectF(0, 0, 1280, 720), 0);
+        var right = new List<bool>();
+        match.playerUpdators += _ =>
+        {
+            if (signs.controlledPlayer is not { } man || !signs.PlayerName.Active) return;
+            right.Add(picture.Contains(Flat(signs.PlayerName.Transform.Position)));
+            var seen = Platform.Camera.Main!.ToScreen(man.Transform.Position);
+            var inSight = seen.Z < 1 || new RectF(-100, -200, 1480, 1020).Contains(Flat(seen));
+            if (inSight || CameraSetting.Instance!.CurrentGameMode != EngineMessages.GameMode.Normal) return;
+            beyond++;
+            var pointer = signs.edgePointer.Transform;
+            var way = Vector2.Normalize(Flat(seen) - Flat(pointer.Position));
+            right.Add(signs.edgePointer.Active && Vector2.Dot(way, -Flat(pointer.Up)) > .7f);
+        };
+        game.Until(() => match.EnableInput && match.matchElapsedTime > 0);
+        // the camera stays with the ball while the user's men run away from it
+        game.Until(() =>
+        {
+            PlayedMatch.Continue();
+            // through a long lens he is soon out of sight
+            if (CameraSetting.Instance!.CurrentGameMode == EngineMessages.GameMode.Normal) CameraSetting.ControlCamera!.fov = 10;
+            Platform.Input.State.PadAxis(0, Clock.Now % 12 < 6 ? 1 : -1);
+            return beyond > 10;
+        });
+        Assert.DoesNotContain(false, right);
+    }
+
+    [Fact]
+    public void Buttons_meant_for_the_ball_do_not_dismiss_the_statistics_of_a_break()
+    {
+        EasySave.SetInt("match_duration", 0);
+        game.StartFriendly();
+        Platform.Input.State.Pads = ["pad"];
+        game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics), 200);
+        game.Host.Run(15);
+        game.Host.Key(Keys.PadSouth);
+        game.Host.Key(Keys.PadEast);
+        Assert.Equal(WindowID.Win_Statistics, ViewManager.Instance.CurrentWindowId);
+        game.Host.Run(60);
+        game.Host.Key(Keys.PadSouth);
+        Assert.Equal(WindowID.Win_Formation, ViewManager.Instance.CurrentWindowId);
+    }
+
+    [Fact]
+    public void The_button_that_presses_widgets_can_be_bound_during_a_match()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.EnableInput && DeviceWatch.Playing);
+        var window = ViewManager.Instance.OpenWindow<Win_ControllerConfig>("UI/Windows/Win_ControllerConfig")!;
+        game.Host.Run(30);
+        game.Host.Click(window.Shortpass.Owner);
+        game.Host.Run(5);
+        game.Host.Key(Keys.PadSouth);
+        game.Host.Run(5);
+        window.CloseWindow();
+        game.Host.Run(30);
+        Assert.Equal(EngineMessages.InputFunction.Shortpass, match.keyboardInput.keyInputs.Single(static key => key.code == Keys.PadSouth).off);
+    }
+
+    [Fact]
+    public void The_key_for_which_a_kick_off_waits_is_told()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.EnableInput && game.Host.Widget("legend").Get<CanvasGroup>()!.alpha == 1);
+        Assert.Equal(("S", StringLoader.Instance.GetString("kick_off")), (game.Host.TextOf("legend/rows/1/key"), game.Host.TextOf("legend/rows/1/what")));
+        game.Host.Key('s', .1f);
+        game.Until(() => game.Host.TextOf("legend/rows/1/what") == StringLoader.Instance.GetString("pass"));
+    }
+
+    [Fact]
+    public void The_stick_on_the_screen_stays_while_the_other_hand_kicks_with_keys()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.EnableInput && DeviceWatch.Playing);
+        var devices = match.Owner.GetInChildren<DeviceWatch>()!;
+        Platform.Input.State.Move(0, new Vector2(150, 150));
+        game.Host.Run(1);
+        Platform.Input.State.Press(0, true);
+        game.Host.Run(2);
+        game.Host.Key('s', .1f);
+        Assert.Equal(InputDevice.Pointer, devices.Device);
+        Platform.Input.State.Press(0, false);
+        game.Host.Run(2);
+        game.Host.Key('s', .1f);
+        Assert.Equal(InputDevice.Keyboard, devices.Device);
+    }
+
+    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+}

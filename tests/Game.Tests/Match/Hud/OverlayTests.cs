@@ -1,0 +1,103 @@
+using EngineMessages;
+using Google.FlatBuffers;
+
+namespace Game.Tests.Match.Hud;
+
+public sealed class OverlayTests
+{
+    private static bool BannerOpen => ViewManager.Instance.IsWindowOpen(WindowID.Win_MatchEvent);
+
+    [Fact]
+    public void Banners_tell_both_teams_changes_in_turn_and_each_closes_only_itself()
+    {
+        using var game = new StartedGame();
+        FriendlyMatchManager.Instance.CreateDefaultCup();
+        var fixture = FriendlyMatchManager.Instance.GetNextMatch()!;
+        var (home, away) = (fixture.homeTeam, fixture.awayTeam);
+        Open().ShowStartMatchEvent(fixture);
+        Assert.False(BannerOpen);
+
+        var rows = Open().ShowSwitchEvent(home, away, [(away.Players[2], away.Players[12]), (home.Players[3], home.Players[13])]).switchPlayer.list;
+        Assert.Equal(home.Players[13].RealName, rows.GetInChildren<SubstitutionRow>()!.on.text);
+        game.Host.Run(21, .1f);
+        Assert.Equal(away.Players[2].RealName, rows.GetInChildren<SubstitutionRow>()!.off.text);
+        game.Host.Run(25, .1f);
+        Assert.False(BannerOpen);
+
+        var card = Open().ShowPlayerEvent(home, away.id, home.Players[4], isMyTeam: true, "", FoulType.Red).playerEvent;
+        Assert.Equal((true, false, false), (card.redCard.Active, card.yellowCard.Active, card.Text.Active));
+        game.Host.Run(41, .1f);
+        var board = Open().ShowPenalty(home, away, [1, -1, 0], [1, 0, 0], [4, 3]).penalty;
+        game.Host.Run(100, .1f);
+        Assert.True(BannerOpen);
+        Assert.Equal("4  -  3", board.score.text);
+        var marks = board.home.kicks.GetAll<ShootOutKick>().Select(static kick => (kick.goal.Active, kick.miss.Active));
+        Assert.Equal([(true, false), (false, true), (false, false)], marks);
+
+        static Win_MatchEvent Open() => ViewManager.Instance.OpenWindow<Win_MatchEvent>(WindowID.Win_MatchEvent)!;
+    }
+
+    [Fact]
+    public void A_proposal_is_taken_once_and_the_next_gets_its_own_ten_seconds()
+    {
+        using var game = new WatchedMatch();
+        var tip = game.Match.GetAIMatchListener<IngameTacticsMgr>()!.autoSwitchTip!;
+        var men = game.Match.inGamePlayers[0];
+        var waiting = new Queue<(InGamePlayer, InGamePlayer)?>([(men[6], men[13]), null]);
+        List<InGamePlayer> taken = [];
+        tip.Show((men[5], men[12]), waiting.Dequeue, change => taken.Add(change.Entering));
+        game.Host.Run(60, .1f);
+        game.Host.Key(Keys.Enter);
+        game.Host.Run(95, .1f);
+        Assert.Equal((true, men[13].clubPlayer.RealName), (tip.Working, tip.In.name.text));
+        game.Host.Run(10, .1f);
+        Assert.False(tip.Working);
+        Assert.Equal([men[12]], taken);
+    }
+
+    [Fact]
+    public void Only_a_user_with_the_pointer_is_shown_the_swipe_at_first_until_he_does_it_and_then_once()
+    {
+        using var game = new WatchedMatch();
+        var hint = game.Host.Widget("aids").GetAll<TutorialHint>()[0];
+        Assert.Equal((false, 0), (TakeCorner(), EasySave.GetInt("tutorialCORNER")));
+        foreach (var staysOn in new[] { true, false })
+        {
+            Practice.Give(game.Engine, GameMode.KickOff, mine: true, place: null);
+            game.Until(static () => CameraSetting.Instance!.CurrentGameMode == GameMode.Normal);
+            game.Host.Click("touchInput/free");
+            Assert.True(TakeCorner());
+            game.Wait(3);
+            Assert.Equal((staysOn, staysOn), (hint.IsOn, hint.hint2D.Owner.ActiveSelf));
+        }
+
+        bool TakeCorner()
+        {
+            Practice.Give(game.Engine, GameMode.Corner, mine: true, place: null);
+            game.Until(() => CameraSetting.Instance!.CurrentGameMode == GameMode.Corner && game.Match.EnableInput);
+            game.Wait(.3f);
+            return hint.IsOn;
+        }
+    }
+
+    [Fact]
+    public void The_radar_has_no_dot_for_a_man_who_is_off_and_developers_see_the_offside_line()
+    {
+        using var game = new WatchedMatch();
+        game.Match.ShowRadar(show: true);
+        game.Match.Owner.Add<DebugOffsideLine>();
+        game.Match.RequestPlayerOff(4);
+        game.Wait(1);
+        // and one for the ball
+        Assert.Equal(21 + 1, game.Host.Widget("radar").Children.Count(static o => o.Active && o.Name.StartsWith("dot", StringComparison.Ordinal)));
+
+        var builder = new FlatBufferBuilder(256);
+        var entry = EngineMessages.KeyValuePair.CreateKeyValuePair(builder, builder.CreateString("offside_line_0"), builder.CreateString("12.5"));
+        var debugs = FrameDetail.CreateDebugsVector(builder, [entry]);
+        FrameDetail.StartFrameDetail(builder);
+        FrameDetail.AddDebugs(builder, debugs);
+        builder.Finish(FrameDetail.EndFrameDetail(builder).Value);
+        game.Match.UpdateFrame(FrameDetail.GetRootAsFrameDetail(builder.DataBuffer));
+        Assert.Equal(new Vector3(12.5f, .1f, 0), game.Host.Widget("debugOffsideLine").Transform.Position);
+    }
+}

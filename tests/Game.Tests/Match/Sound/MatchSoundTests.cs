@@ -1,0 +1,57 @@
+using EngineMessages;
+
+namespace Game.Tests.Match.Sound;
+
+public sealed class MatchSoundTests : IDisposable
+{
+    private readonly PlayedMatch game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_crowd_loop_swells_until_the_sounds_stop_and_the_surroundings_end_on_their_own_call()
+    {
+        var sounds = SoundEffect.Instance;
+        var crowd = sounds.AwayCrowdLoop = sounds.Play(SoundID.sfx_home_cheer, loop: true)!;
+        sounds.Play(SoundID.sfx_game_applause, loop: true);
+        sounds.EnvironmentSound = SoundID.sfx_game_applause;
+        List<float> volumes = [];
+        for (var step = 0; step < 130; step++)
+        {
+            game.Host.Run(1, .1f);
+            volumes.Add(crowd.volume);
+        }
+        Assert.True(volumes.Min() < .01f && volumes.Max() > .99f);
+        sounds.StopEnvironment();
+        Assert.Equal((false, true), (sounds.IsSoundPlaying(SoundID.sfx_game_applause), crowd.IsPlaying));
+        sounds.StopSounds();
+        Assert.Null(sounds.AwayCrowdLoop);
+    }
+
+    [Fact]
+    public void Referee_and_crowd_are_heard_at_their_moments_and_stay_in_the_stadium()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.matchElapsedTime > 0);
+        (OpCode Code, Google.Protobuf.IMessage? Message, int Home, int Away, SoundID Sound)[] moments =
+        [
+            (OpCode.ScOffside, new FloatValues { Values = { 30, 1 } }, 0, 0, SoundID.sfx_whistle_fault),
+            (OpCode.SNotifyStartSetPieceEvent, new StartSetPieceEvent { Gamemode = GameMode.KickOff }, 0, 0, SoundID.sfx_whistle_engagement),
+            (OpCode.SNotifyStartSetPieceEvent, new StartSetPieceEvent { Gamemode = GameMode.Penalty }, 0, 0, SoundID.sfx_whistle_engagement),
+            (OpCode.ScSfxFullTime, null, 2, 1, SoundID.sfx_win_game_cheer),
+            (OpCode.ScSfxFullTime, null, 1, 2, SoundID.sfx_game_applause),
+            (OpCode.ScSfxFullTime, null, 1, 3, SoundID.sfx_away_win_game_boos),
+        ];
+        foreach (var (code, message, home, away, sound) in moments)
+        {
+            SoundEffect.Instance.StopSounds();
+            (match.Socres[0], match.Socres[1]) = (home, away);
+            match.GetAIMatchListener<MatchSoundHandler>()!.HandleMessage(code, message, match);
+            Assert.True(SoundEffect.Instance.IsSoundPlaying(sound), $"{sound} at {code}");
+        }
+        Assert.True(SoundEffect.Instance.IsSoundPlaying(SoundID.bgm));
+        match.FakeSimulateMatch();
+        game.Until(static () => PlayedMatch.InLobby);
+        Assert.Equal([SoundID.uibgm], Enum.GetValues<SoundID>().Where(SoundEffect.Instance.IsSoundPlaying));
+    }
+}
