@@ -54,11 +54,10 @@ internal static class Progress
     }
 
     /// <summary>The goals are those of the match, without a shoot-out's.</summary>
-    public static int[] Counts(Match match, Side side)
+    public static IEnumerable<int> Counts(Match match, Side side)
     {
-        var counts = side.Counts;
         var goals = side.Score - match.Periods.ShootoutScore[side.Index * 2 + 1];
-        return [goals, counts.PenaltyGoals, counts.Shots, counts.FreeKicks, counts.Corners, counts.Fouls, counts.Passes];
+        return TeamCounters.All.Select(counter => counter == TeamStats.ScoreCount ? goals : side.Counts[counter]);
     }
 
     public static IEnumerable<GoalInfo> Goals(Match match) => match.Periods.Goals.Select(goal => new GoalInfo
@@ -100,7 +99,8 @@ internal static class Progress
         {
             side.Score = At(progress.MatchScore, side.Index);
             side.Counts.Possession = At(progress.Possessions, side.Index);
-            RestoreCounts(side, progress.TeamStatistics);
+            foreach (var counter in TeamCounters.All)
+                if (counter != TeamStats.ScoreCount) side.Counts[counter] = Math.Max(TeamCounters.Of(progress.TeamStatistics, side.Index, counter), 0);
         }
         for (var i = 0; i < progress.Databaseids.Count; i++)
         {
@@ -112,17 +112,6 @@ internal static class Progress
         foreach (var goal in progress.GoalInfo)
             match.Periods.Goals.Add(new(goal.Playerid, goal.Assistid, goal.Teamid, goal.OwnGoal, goal.Time));
         match.Periods.Resume(point, progress);
-    }
-
-    private static void RestoreCounts(Side side, IList<int> values)
-    {
-        var from = side.Index * 7;
-        side.Counts.PenaltyGoals = At(values, from + 1);
-        side.Counts.Shots = At(values, from + 2);
-        side.Counts.FreeKicks = At(values, from + 3);
-        side.Counts.Corners = At(values, from + 4);
-        side.Counts.Fouls = At(values, from + 5);
-        side.Counts.Passes = At(values, from + 6);
     }
 
     private static int At(IList<int> values, int i) => i < values.Count ? Math.Max(values[i], 0) : 0;

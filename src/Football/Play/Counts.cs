@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Football;
 
 /// <summary>What a side has done so far.</summary>
@@ -8,4 +10,23 @@ internal struct Counts
 
     /// <summary>Steps with the ball.</summary>
     public int Possession;
+
+    /// <summary>The counters that are reported and stored, but for the goals, which are the side's score.</summary>
+    [UnscopedRef]
+    public ref int this[TeamStats counter]
+    {
+        get
+        {
+            switch (counter)
+            {
+                case TeamStats.PenaltyScoreCount: return ref PenaltyGoals;
+                case TeamStats.ShootCount: return ref Shots;
+                case TeamStats.FreekickCount: return ref FreeKicks;
+                case TeamStats.CornerkickCount: return ref Corners;
+                case TeamStats.FoulCount: return ref Fouls;
+                case TeamStats.PassCount: return ref Passes;
+                default: throw new ArgumentOutOfRangeException(nameof(counter), counter, "nobody counts this");
+            }
+        }
+    }
 }

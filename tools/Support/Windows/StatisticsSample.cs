@@ -1,3 +1,5 @@
+using EngineMessages;
+
 namespace Support.Windows;
 
 /// <summary>The end of a friendly with many goals.</summary>
@@ -23,10 +25,26 @@ internal class StatisticsSample : IWindowSample
         Win_Statistics.GoalInfo[] home = [.. match.homeTeam.Players.Take(5).Select(static (p, i) => new Win_Statistics.GoalInfo(p, 7 + 18 * i, own: i == 3))];
         Win_Statistics.GoalInfo[] away = [.. match.awayTeam.Players.Take(AwayGoals).Select(static (p, i) => new Win_Statistics.GoalInfo(p, 90 - 16 * i))];
         var statistics = (Win_Statistics)window;
-        Win_Statistics.MatchStatistics[] rows =
-            [new("Posession", 55, 45), new("Goal", 5, AwayGoals), new("Freekick", 7, 5), new("Corner", 4, 2), new("Foul", 6, 8), new("Pass", 214, 178)];
-        statistics.Fill([.. rows], match, [5, AwayGoals], [.. home], [.. away]);
+        var numbers = new MatchNumbers();
+        numbers.Take(Report());
+        statistics.Fill(numbers.Rows(), match, [5, AwayGoals], [.. home], [.. away]);
         statistics.ShowShootOut(ShootOut).ShowWithEndMatch().ShowAgainBtn(FriendlyMatchManager.Instance);
+    }
+
+    /// <summary>What the engine would answer. A counter that isn't named here is 0.</summary>
+    private MatchStatistics Report()
+    {
+        Dictionary<TeamStats, (int Home, int Away)> counts = new()
+        {
+            [TeamStats.ScoreCount] = (5, AwayGoals),
+            [TeamStats.FreekickCount] = (7, 5),
+            [TeamStats.CornerkickCount] = (4, 2),
+            [TeamStats.FoulCount] = (6, 8),
+            [TeamStats.PassCount] = (214, 178),
+        };
+        var home = TeamCounters.All.Select(counter => counts.GetValueOrDefault(counter).Home);
+        var away = TeamCounters.All.Select(counter => counts.GetValueOrDefault(counter).Away);
+        return new MatchStatistics { Possession = .55f, TeamStatistics = { home, away } };
     }
 }
 

@@ -93,7 +93,7 @@ public sealed partial class FACup : IMatchManager, ICupMatchManager
     public void ResetCup() => CreateNewCup();
 
     /// <summary>A career's cup keeps its edition and the teams swapped into it, whatever it is offered.</summary>
-    public void ResetProto(FACupGroupsData? proto) => CupProto = CupProto;
+    public void ResetProto(FACupGroupsData? proto) { }
 
     public CupMatchBase? GetNextMatch() => helper.GetNextMatch();
     public List<CupMatchBase> GetMatchByRound(int round) => helper.GetMatchByRound(round);

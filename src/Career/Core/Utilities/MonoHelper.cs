@@ -68,7 +68,7 @@ public sealed class MonoHelper : MonoSingleton<MonoHelper>
             }
             catch (Exception e)
             {
-                Log.Error(e.Message);
+                Log.Error(e.ToString());
             }
         }
         executeTasks.Clear();

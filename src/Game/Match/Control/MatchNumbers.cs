@@ -5,14 +5,21 @@ namespace HV;
 /// <summary>The engine's numbers of a match. Whoever asks for them goes on when they have come.</summary>
 internal sealed class MatchNumbers
 {
-    private const int Counters = 7, PenaltyGoals = 1;
-
-    private static readonly string[] Names = ["Goal", "Penalty", "Shoot", "Freekick", "Corner", "Foul", "Pass"];
+    /// <summary>How reports, the log and the rows of the window name a counter.</summary>
+    private static readonly (TeamStats Counter, string Name)[] Counters =
+    [
+        (TeamStats.ScoreCount, "Goal"),
+        (TeamStats.PenaltyScoreCount, "Penalty"),
+        (TeamStats.ShootCount, "Shoot"),
+        (TeamStats.FreekickCount, "Freekick"),
+        (TeamStats.CornerkickCount, "Corner"),
+        (TeamStats.FoulCount, "Foul"),
+        (TeamStats.PassCount, "Pass"),
+    ];
 
     private readonly Queue<Action> asked = new();
 
-    /// <summary>Counters of the home team, then of the away team.</summary>
-    private int[] counts = new int[2 * Counters];
+    private int[] counts = new int[2 * TeamCounters.All.Length];
 
     private float possession = .5f;
 
@@ -34,10 +41,10 @@ internal sealed class MatchNumbers
         var statistics = message.ParseFromPool<MatchStatistics>();
         try
         {
-            if (statistics.TeamStatistics.Count < 2 * Counters) throw new InvalidDataException("The statistics are incomplete.");
-            (possession, counts) = (statistics.Possession, [.. statistics.TeamStatistics]);
+            Take(statistics);
             Log.Info($"posession {possession} : {1 - possession}");
-            for (var i = 0; i < Counters; i++) Log.Info($"{(i == PenaltyGoals ? "Penalty Goal" : Names[i])} {counts[i]} : {counts[Counters + i]}");
+            foreach (var (counter, name) in Counters)
+                Log.Info($"{(counter == TeamStats.PenaltyScoreCount ? "Penalty Goal" : name)} {Of(0, counter)} : {Of(1, counter)}");
             if (statistics.Debugfields is [var rate, ..]) Log.Info(FormattableString.Invariant($"ai fps {rate:F2}"));
         }
         finally
@@ -47,17 +54,23 @@ internal sealed class MatchNumbers
         }
     }
 
-    /// <summary>As the statistics window lists them.</summary>
-    public List<Win_Statistics.MatchStatistics> Rows()
+    public void Take(MatchStatistics statistics)
     {
-        int[] shown = [0, 3, 4, 5, 6];
-        return
-        [
-            new("Posession", Possession, 100 - Possession),
-            .. shown.Select(i => new Win_Statistics.MatchStatistics(Names[i], counts[i], counts[Counters + i])),
-        ];
+        if (statistics.TeamStatistics.Count < counts.Length) throw new InvalidDataException("The statistics are incomplete.");
+        (possession, counts) = (statistics.Possession, [.. statistics.TeamStatistics]);
     }
 
+    /// <summary>As the statistics window lists them.</summary>
+    public List<Win_Statistics.MatchStatistics> Rows() =>
+    [
+        new("Posession", Possession, 100 - Possession),
+        .. from row in Counters
+           where row.Counter is not (TeamStats.PenaltyScoreCount or TeamStats.ShootCount)
+           select new Win_Statistics.MatchStatistics(row.Name, Of(0, row.Counter), Of(1, row.Counter)),
+    ];
+
     /// <summary>A team's counters as reports take them, its goals first.</summary>
-    public List<EventLog.Param> Of(int team, string suffix) => [.. Names.Select((name, i) => new EventLog.Param(name + suffix, counts[team * Counters + i]))];
+    public List<EventLog.Param> Of(int team, string suffix) => [.. Counters.Select(row => new EventLog.Param(row.Name + suffix, Of(team, row.Counter)))];
+
+    private int Of(int team, TeamStats counter) => TeamCounters.Of(counts, team, counter);
 }
