@@ -29,6 +29,12 @@ internal static class MatchReports
         AdsManager.RecordMixedLimitAdsCountLog("time_spent");
     }
 
+    public static void CountGoal()
+    {
+        var counter = "goalCount" + MatchManager.GetLogTag();
+        EasySave.SetInt(counter, EasySave.GetInt(counter) + 1);
+    }
+
     public static void EndKillWatch() => EasySave.SetInt("ingameKillCount", 0);
 
     public static void End(TestSample match)

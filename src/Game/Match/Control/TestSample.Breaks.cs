@@ -6,9 +6,9 @@ public sealed partial class TestSample
 {
     private readonly MatchNumbers numbers = new();
 
-    private void ShowPauseStatistics()
+    internal void ShowPauseStatistics()
     {
-        if (gameOver || OpenStatistics() is not { } window) return;
+        if (!running || numbers.OpenWindow(Fixture, Score) is not { } window) return;
         // also when a cutscene has begun since he asked: the match would go on behind the window after it
         Pause();
         window.ShowWithPause(this);
@@ -16,8 +16,8 @@ public sealed partial class TestSample
 
     private void ShowBreakStatistics()
     {
-        if (gameOver || !Ishalftime) return;
-        if (OpenStatistics() is not { } window)
+        if (!running || !Ishalftime) return;
+        if (numbers.OpenWindow(Fixture, Score) is not { } window)
         {
             StartNextPeriod();
             return;
@@ -28,11 +28,6 @@ public sealed partial class TestSample
         uiCanvas.SetActive(false);
     }
 
-    private Win_Statistics? OpenStatistics() =>
-        ViewManager.Instance.OpenWindow<Win_Statistics>(WindowID.Win_Statistics)
-            ?.Fill(numbers.Rows(), matchData!, [Socres[0] - ShootOutGoals[0], Socres[1] - ShootOutGoals[1]], HomeGoalInfo, AwayGoalInfo)
-            .ShowShootOut((ShootOutGoals[0], ShootOutGoals[1]));
-
     /// <summary>The user leaves the statistics of a break.</summary>
     private void StartNextPeriod()
     {
@@ -41,13 +36,7 @@ public sealed partial class TestSample
         ViewManager.Instance.OpenWindow<Win_Fade>(WindowID.Win_Fade, parameter: FadeSeconds);
         ViewManager.Instance.OpenWindow(WindowID.Win_Splash);
         uiCanvas.SetActive(true);
-        ShowPlayers(true);
+        squads.Show(true);
         officialsUpdater?.Show(true);
-    }
-
-    private void ShowPlayers(bool show)
-    {
-        foreach (var model in Players)
-            if (model.Alive()) model.Owner.SetActive(show);
     }
 }

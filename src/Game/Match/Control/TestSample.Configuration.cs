@@ -14,7 +14,7 @@ public sealed partial class TestSample
     /// <summary>Everything that the engine must know of this match.</summary>
     public MatchConfig InitMatchConfig()
     {
-        var match = matchData!;
+        var match = Fixture;
         var config = new MatchConfig
         {
             Mode = MatchMode.Normal,
@@ -40,7 +40,7 @@ public sealed partial class TestSample
         var data = new TeamData { Teamid = index, FormationXml = team.Formation.ToString() };
         data.Players.Add(inGamePlayers[index].Select(player => PlayerConfig.SetPlayerConfig(player, offset, tuning.ability_pow)));
         config.TeamData.Add(data);
-        config.PlayerCount.Add(Math.Min(team.Players.Count, StarterCount));
+        config.PlayerCount.Add(Math.Min(team.Players.Count, MatchSquads.StarterCount));
     }
 
     private static float MinutesOf(CupMatchBase match) =>

@@ -42,7 +42,7 @@ public sealed partial class TestSample
                 CheckTeaching();
                 break;
             case TimelineType.Foul or TimelineType.Injured:
-                UpdateCards();
+                squads.UpdateCards();
                 break;
             case TimelineType.Match_Leave:
                 penaltyLeaveAction?.Invoke();
@@ -61,7 +61,7 @@ public sealed partial class TestSample
     /// <summary>At most one team has injuries in a match.</summary>
     private void EnableInjuries()
     {
-        var team = Array.FindIndex([matchData!.homeTeam, matchData.awayTeam], IsInjuryDue);
+        var team = Array.FindIndex([Fixture.homeTeam, Fixture.awayTeam], IsInjuryDue);
         // a resumed match has the switches of its record
         if (team < 0 || HasMatchSnapshot) return;
         RequestEnableInjure(team);
@@ -81,7 +81,7 @@ public sealed partial class TestSample
         // first he sees where he is
         Run(MonoHelper.delayAction(TeachingDelay, () =>
         {
-            if (!leaving && ViewManager.Instance.OpenWindow(WindowID.Win_Teaching, parameter: true) is { } window) window.OnWindowClose += EndTeaching;
+            if (running && ViewManager.Instance.OpenWindow(WindowID.Win_Teaching, parameter: true) is { } window) window.OnWindowClose += EndTeaching;
             else EndTeaching();
         }));
     }

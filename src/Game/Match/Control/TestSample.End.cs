@@ -4,15 +4,13 @@ namespace HV;
 
 public sealed partial class TestSample
 {
-    private const float UserBuffWhenSkipped = 1.2f;
-
     /// <summary>The engine answers within a few steps; without its numbers the end is shown all the same.</summary>
     private const int StatisticsMilliseconds = 5000;
 
     /// <summary>Holds what is shown over the highlights.</summary>
     public HighlightOverlay highlightUI = null!;
 
-    private bool gameOver;
+    private MatchSettlement settlement = null!;
 
     /// <summary>What the final statistics open.</summary>
     private Action? OnStatisticsReceived;
@@ -23,23 +21,26 @@ public sealed partial class TestSample
     /// <summary>Leaves the rest of the match to chance.</summary>
     public void FakeSimulateMatch() => Leave(() =>
     {
-        Settle(SettleSkippedMatch);
+        settlement.SettleSkipped();
         SceneHelper.BackToMain(OnMainSceneLoaded: null);
     });
 
     /// <summary>For developers: the match ends at once, won 10 - 0 or lost 0 - 1 in ninety tiring minutes.</summary>
-    public void FakeFinishMatch(bool win) => Run(StopMatch(() =>
+    public void FakeFinishMatch(bool win)
     {
-        if (gameOver || leaving) return;
-        (Socres[UserTeamId], Socres[OpponentId]) = win ? (10, 0) : (0, 1);
-        Array.Clear(ShootOutGoals);
-        matchElapsedTime = 90 * 60;
-        foreach (var player in inGamePlayers.SelectMany(static team => team))
-            if (player.clubPlayer.roleInTeam != UIRole.SUB) player.ingameFatigues = .8f;
-        ViewManager.Instance.CloseWindow(WindowID.Win_Loading, false);
-        OnMatchFinish(ShowHighlight: false);
-        EndStatisticsWait();
-    }));
+        if (!running) return;
+        Run(StopMatch(() =>
+        {
+            (Socres[UserTeamId], Socres[OpponentId]) = win ? (10, 0) : (0, 1);
+            Array.Clear(Score.ShootOut);
+            board.Seconds = 90 * 60;
+            foreach (var player in squads.All)
+                if (player.clubPlayer.roleInTeam != UIRole.SUB) player.ingameFatigues = .8f;
+            ViewManager.Instance.CloseWindow(WindowID.Win_Loading, false);
+            OnMatchFinish(ShowHighlight: false);
+            EndStatisticsWait();
+        }));
+    }
 
     private void OnGameOver()
     {
@@ -50,8 +51,8 @@ public sealed partial class TestSample
 
     private void EndMatch()
     {
-        if (gameOver) return;
-        running = false;
+        if (!running) return;
+        run = MatchRun.Ending;
         numbers.Ask(() =>
         {
             EndStatisticsWait();
@@ -70,37 +71,11 @@ public sealed partial class TestSample
 
     private void OnMatchFinish(bool ShowHighlight)
     {
-        gameOver = true;
         Snapshots.Close();
-        SettleMatchInfo();
-        var settlement = new CupMatchBase.MatchSettlementData(inGamePlayers, Socres, matchData!, Goals, Assists);
-        OnStatisticsReceived = () => ShowEnd(settlement, ShowHighlight);
+        settlement.Close(matchElapsedTime);
+        OnStatisticsReceived = () => ShowEnd(ShowHighlight);
         MatchReports.End(this);
-        Settle(() =>
-        {
-            matchData!.ShootOut = (ShootOutGoals[0], ShootOutGoals[1]);
-            matchData.OnMatchFinish(settlement);
-        });
-    }
-
-    /// <summary>The result is written at once, and only then does the snapshot go: one of the two is on the disk at every moment.</summary>
-    private static void Settle(Action takeResult) => matchData!.MatchSnapshot.KeepFileDuring(() =>
-    {
-        takeResult();
-        LocalArchivesManager.CheckDirtyFlag();
-    });
-
-    /// <summary>Before the competition moves on, which may change the squads.</summary>
-    private static void RestoreLineUps(CupMatchBase match)
-    {
-        match.homeTeam.EndMatchLineUp();
-        match.awayTeam.EndMatchLineUp();
-    }
-
-    private void SettleMatchInfo()
-    {
-        foreach (var player in inGamePlayers.SelectMany(static team => team))
-            if (!player.benched) player.playingTime += matchElapsedTime;
+        settlement.Settle();
     }
 
     private IEnumerator AwaitStatistics()
@@ -117,69 +92,43 @@ public sealed partial class TestSample
         show?.Invoke();
     }
 
-    private void ShowEnd(CupMatchBase.MatchSettlementData settlement, bool showHighlight)
+    private void ShowEnd(bool showHighlight)
     {
         uiCanvas.SetActive(false);
         if (!showHighlight || ABTest.ad_plan == 0)
         {
-            ShowEndStatistics(settlement);
+            ShowEndStatistics();
             return;
         }
-        ShowPlayers(true);
+        squads.Show(true);
         officialsUpdater?.Show(true);
         _selected?.SetActive(false);
-        new HighlightPlayer(this, matchData!.Highlight, () => ShowEndStatistics(settlement), highlightUI).Start();
+        new HighlightPlayer(this, Fixture.Highlight, ShowEndStatistics, highlightUI).Start();
     }
 
-    private void ShowEndStatistics(CupMatchBase.MatchSettlementData settlement)
+    private void ShowEndStatistics()
     {
-        ShowPlayers(false);
-        if (OpenStatistics() is not { } window)
+        squads.Show(false);
+        if (numbers.OpenWindow(Fixture, Score) is not { } window)
         {
-            Exit(settlement);
+            Exit();
             return;
         }
-        window.ShowWithEndMatch().SetCloseAction(() => Exit(settlement));
-        if (MatchManager.Type == MatchManagerType.Friendly) window.ShowAgainBtn(MatchManager);
+        window.ShowWithEndMatch().SetCloseAction(Exit);
+        if (Fixture.MatchManager.Type == MatchManagerType.Friendly) window.ShowAgainBtn(Fixture.MatchManager);
     }
 
-    private static void Exit(CupMatchBase.MatchSettlementData settlement)
+    private void Exit()
     {
         MatchReports.EndKillWatch();
         ViewManager.Instance.CloseAllWindow();
         try
         {
-            RestoreLineUps(settlement.match);
-            settlement.match.OnMatchExit(settlement);
+            settlement.Exit();
         }
         finally
         {
             SceneHelper.BackToMain(OnMainSceneLoaded: null);
         }
-    }
-
-    /// <summary>The goals scored so far count together with those of the simulated rest.</summary>
-    private void SettleSkippedMatch()
-    {
-        var match = matchData!;
-        match.FakeFinishMatch(UserBuffWhenSkipped, Socres);
-        AddTo(match.Goals, Goals);
-        AddTo(match.Assists, Assists);
-        var settlement = match.GetFakeMatchSettlementData();
-        if (MatchManager.RegionalLeague is { } career)
-        {
-            career.OnMatchFinish(settlement);
-            RestoreLineUps(match);
-            career.OnMatchExit(settlement, isFake: true, inGame: true);
-            return;
-        }
-        match.OnMatchFakeFinish(settlement);
-        RestoreLineUps(match);
-        match.OnMatchFakeExit(settlement);
-    }
-
-    private static void AddTo(IDictionary<int, int> counts, Dictionary<int, int> more)
-    {
-        foreach (var (player, count) in more) counts[player] = (counts.TryGetValue(player, out var old) ? old : 0) + count;
     }
 }

@@ -6,7 +6,6 @@ public sealed partial class TestSample : FramePacer.IStage
 {
     private readonly FramePacer pacer;
     private readonly InputData eventList = new();
-    private readonly int[] onPitch = [StarterCount, StarterCount];
 
     private MatchPlayersUpdater? playersUpdater;
     private OfficialsUpdater? officialsUpdater;
@@ -24,9 +23,6 @@ public sealed partial class TestSample : FramePacer.IStage
 
     public bool EnableInput { get; private set; }
 
-    /// <summary>Whole seconds of match time.</summary>
-    public int matchElapsedTime { get; private set; }
-
     bool FramePacer.IStage.KeepsFrames => MatchMessagesCenter.FramesAreKept;
 
     /// <summary>The handler gets every due frame, also those never shown. It keeps them: it alone gives their buffers back to the pool.</summary>
@@ -37,9 +33,8 @@ public sealed partial class TestSample : FramePacer.IStage
     {
         frameUpdator?.Invoke(frameDetail);
         EnableInput = frameDetail.SelectedPlayerIdsLength > 0;
-        for (var team = 0; team < Math.Min(frameDetail.PlayercountLength, onPitch.Length); team++)
-            onPitch[team] = Math.Clamp(frameDetail.Playercount(team), 0, StarterCount);
-        ShowTime((int)(frameDetail.MatchTime / 1000));
+        squads.Count(frameDetail);
+        board.Seconds = (int)(frameDetail.MatchTime / 1000);
         MatchMessagesCenter.UpdateFrame(frameDetail, lerp_t, this);
         playerUpdators?.Invoke(Players);
     }

@@ -7,9 +7,6 @@ public sealed partial class TestSample
     /// <summary>Marks the player whom the user controls.</summary>
     public SceneObject? _selected;
 
-    /// <summary>The replay was called from the settings.</summary>
-    private bool debugReplay;
-
     /// <summary>An advert is due when the next replay or substitution ends.</summary>
     public static bool ShowInterstitialAfterReplay { get; set; }
 
@@ -60,11 +57,7 @@ public sealed partial class TestSample
         MatchMessagesCenter.OnReplayEnd();
         ShowUI(true);
         CurrentState = AIMatchState.Runing;
-        if (debugReplay)
-        {
-            debugReplay = false;
-            btnSetting.onClick.Invoke();
-        }
+        pauseMenu.OnReplayEnd();
         Win_HighlightBanner.HideBanner();
         CheckShowReplayInstersitial();
     }
@@ -100,13 +93,5 @@ public sealed partial class TestSample
     private static void ShowBanner(string from)
     {
         if (ABTest.ad_plan == 1) Win_HighlightBanner.ShowBanner(from, ABTest.InMatchBannerPosition ? BannerPosition.Bottom : BannerPosition.Top);
-    }
-
-    private void ReplayFromSettings()
-    {
-        OnReplayBtnClilk.Invoke();
-        debugReplay = true;
-        ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, true);
-        ResumeFromStatistics();
     }
 }

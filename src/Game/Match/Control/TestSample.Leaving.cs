@@ -4,7 +4,7 @@ public sealed partial class TestSample
 {
     public Button btnSetting = null!;
 
-    private bool lastTouchInputState, leaving;
+    private readonly PauseMenu pauseMenu;
 
     protected override void Update()
     {
@@ -20,40 +20,7 @@ public sealed partial class TestSample
     }
 
     private bool CanOpenPause =>
-        CurrentState == AIMatchState.Runing && btnSetting.Owner.Active && !gameOver && !numbers.Awaited && !showingTeach;
-
-    private void BindButtons()
-    {
-        uiCanvas.SetActive(true);
-        btnSetting.onClick.Add(AskForPause);
-        Win_Statistics.SetBtnAction(ResumeFromStatistics, OpenSettings, AskToQuit);
-    }
-
-    private void AskForPause()
-    {
-        // the match waits for the teaching window anyhow
-        if (numbers.Awaited || showingTeach) return;
-        lastTouchInputState = touchInput.Owner.ActiveSelf;
-        touchInput.Owner.SetActive(false);
-        numbers.Ask(ShowPauseStatistics);
-    }
-
-    private void ResumeFromStatistics()
-    {
-        // a break may have begun while the pause was shown
-        if (!this.Alive() || ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics)) return;
-        Resume();
-        if (lastTouchInputState) touchInput.Owner.SetActive(true);
-    }
-
-    private void OpenSettings()
-    {
-        if (ViewManager.Instance.OpenWindow<Win_Setting>(WindowID.Win_Setting, parameter: new Action(PlayMusic)) is not { } window) return;
-        window.CBRadarActive = ShowRadar;
-        window.OnChangeJoystickType = touchInput.ChangeJoystickType;
-        window.SetReplayAction(ReplayFromSettings);
-        if (GetAIMatchListener<MatchReplayManager>() is not { CanShowRing: true }) window.HideReplayBtn();
-    }
+        CurrentState == AIMatchState.Runing && btnSetting.Owner.Active && running && !numbers.Awaited && !showingTeach;
 
     internal void AskToQuit() =>
         ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm, parameter: new Action(Quit))?.Fill("return_to_main", "ok", "cancel");
@@ -75,8 +42,8 @@ public sealed partial class TestSample
     /// <summary>Stops the match in an orderly way, wherever it stands. Its windows stay until the loading window covers them.</summary>
     private void Leave(Action then)
     {
-        if (leaving) return;
-        leaving = true;
+        if (!running) return;
+        run = MatchRun.Ending;
         Run(StopMatch(() =>
         {
             MatchReports.EndKillWatch();

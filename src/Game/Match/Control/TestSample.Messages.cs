@@ -67,7 +67,7 @@ public sealed partial class TestSample
             case MatchPhaseChanged phase: OnPhase(phase.ChangeToPhase); break;
             case MatchScoreChanged score when !OnScore(score): return;
             case SwtichPlayer change: OnSwitchPlayer(change); break;
-            case FoulEvent foul: OnFoul(foul); break;
+            case FoulEvent foul when squads.Book(foul) is { } booked: Snapshots.NoteCards(booked); break;
             case PrepareSetPieceEvent prepared: SoccerMatchAI.OnPrepareSetPieceOver.Invoke(prepared); break;
             case StartSetPieceEvent restart: OnRestart(restart.Gamemode); break;
             case IntValues { Values: [var first, ..] } data: OnValues(message.opcode, first, data); break;
@@ -82,7 +82,7 @@ public sealed partial class TestSample
         switch (code)
         {
             case OpCode.ScTeamOffDefTransition when data.Values.Count > 1: OnTeamOffDefTransition(data); break;
-            case OpCode.ScSendOff: SendOff(first); break;
+            case OpCode.ScSendOff: squads.SendOff(first); break;
             case OpCode.ScStoppageTime: ShowStoppageTime(first); break;
         }
     }

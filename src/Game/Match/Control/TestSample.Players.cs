@@ -1,14 +1,21 @@
+using EngineMessages;
+
 namespace HV;
 
 public sealed partial class TestSample
 {
     private const string ModelPath = "Assets/Models/player2021/Team_1.prefab";
 
-    /// <summary>Above the ids of all players.</summary>
-    private const int FirstTwinId = 1_000_000_000;
+    private readonly MatchSquads squads;
+    private readonly NearestPlayers nearest;
+    private readonly Substitutions substitutions;
 
-    public PlayerBoneHolder[,] Players { get; private set; } = new PlayerBoneHolder[2, StarterCount];
-    public InGamePlayer[][] inGamePlayers { get; private set; } = [[], []];
+    public PlayerBoneHolder[,] Players => squads.Models;
+    public InGamePlayer[][] inGamePlayers => squads.Members;
+    public int StarterPlayerCount => MatchSquads.StarterCount;
+
+    /// <summary>Called when reported substitutions have been carried out.</summary>
+    public Action? OnSwitchPlayerFinish { get; set; }
 
     /// <summary>A new man below the controller, not dressed yet.</summary>
     public SceneObject InstantiatePlayer()
@@ -20,11 +27,8 @@ public sealed partial class TestSample
     }
 
     /// <summary>Dresses a model as a member of either squad.</summary>
-    public void ApplyPlayerTexture(SceneObject model, ClubPlayer player)
-    {
-        var jersey = player.TeamId == matchData!.homeId ? matchData.HomeJersey : matchData.AwayJersey;
-        PlayerModels.Dress([model], jersey, [player]);
-    }
+    public void ApplyPlayerTexture(SceneObject model, ClubPlayer player) =>
+        PlayerModels.Dress([model], player.TeamId == Fixture.homeId ? Fixture.HomeJersey : Fixture.AwayJersey, [player]);
 
     /// <summary>Asks the engine to take a player off; he is named by his number there.</summary>
     public void RequestPlayerOff(int playerid) => SoccerMatchAI.TakeOff(playerid);
@@ -32,40 +36,52 @@ public sealed partial class TestSample
     /// <summary>Asks the engine to injure one of a team's players in a later contact.</summary>
     public void RequestEnableInjure(int teamId) => SoccerMatchAI.EnableInjury(teamId);
 
+    /// <summary>Carries out substitutions: the man coming on takes over the other's model and number in the engine.</summary>
+    public void HandleSwitchPlayer(IReadOnlyList<SwtichPlayer> datas)
+    {
+        substitutions.Make(datas);
+        if (datas.Count > 0) OnSwitchPlayerFinish?.Invoke();
+    }
+
+    /// <summary>He was sent off, or taken off injured, and nobody has come on for him.</summary>
+    public bool IsOff(InGamePlayer player) => squads.IsOff(player);
+
+    public InGamePlayer? getPlayerById(int id) => squads.ByEngineId(id);
+    public InGamePlayer? getPlayerByClubPlayerId(int id) => squads.ByDatabaseId(id);
+
+    /// <summary>A team's players in the order of their numbers in the engine.</summary>
+    public List<InGamePlayer> GetPlayersByAITeamId(int id) => squads.InEngineOrder(id);
+
+    public Transform? GetNearestPlayerToBall(int teamId) => nearest.Model(teamId, _ball.Position);
+
+    /// <summary>Of those on the pitch whose model is shown.</summary>
+    public Transform? GetNearestPlayerToPosition(int teamId, Vector3 ballPos) => nearest.Model(teamId, ballPos);
+
+    /// <param name="ignoreBallCarrier">Asks for the second nearest.</param>
+    /// <param name="checkDir">The second nearest doesn't count when he stands on the other side of the point.</param>
+    public InGamePlayer? GetNearestGamePlayerToPosition(int teamId, Vector3 ballPos, bool ignoreBallCarrier, bool checkDir) =>
+        nearest.Player(teamId, ballPos, ignoreBallCarrier, checkDir);
+
+    /// <summary>Of both teams.</summary>
+    public InGamePlayer? GetNearestGamePlayerToPosition(Vector3 ballPos, bool ignoreBallCarrier) => nearest.Player(team: null, ballPos, ignoreBallCarrier);
+
+    internal InGamePlayer KeeperOf(int team) => squads.KeeperOf(team);
+
+    private void OnSwitchPlayer(SwtichPlayer msg) => substitutions.Report(msg);
+
+    private void CarryOutSubstitutions()
+    {
+        if (!substitutions.Waiting) return;
+        if (substitutions.CarryOut(inBreak: Ishalftime)) CurrentState = AIMatchState.TimeLine;
+        SaveClientSnapshot();
+    }
+
     private void InitPlayers()
     {
         HairTextureAtlas.Instance.ClearCache();
-        var match = matchData!;
-        inGamePlayers = [MakeTeam(0, match.homeTeam, match.HomeJersey, 0), MakeTeam(1, match.awayTeam, match.AwayJersey, match.homeTeam.Players.Count)];
+        squads.Make(Fixture);
         if (Halvorine.IsLowMemoryDevice()) Halvorine.CheckReleaseCacheAssets();
     }
-
-    /// <summary>The first eleven get a model; the engine counts the away players on from the home squad.</summary>
-    private InGamePlayer[] MakeTeam(int team, TeamsData squad, int jersey, int firstId)
-    {
-        var models = new SceneObject[StarterCount];
-        for (var i = 0; i < StarterCount; i++)
-        {
-            models[i] = InstantiatePlayer();
-            models[i].Name = $"player:{team}-{i}";
-            models[i].SetActive(true);
-            Players[team, i] = models[i].Get<PlayerBoneHolder>()!;
-        }
-        PlayerModels.Dress(models, jersey, squad.Players);
-
-        var values = new InGameTeamData(squad);
-        InGamePlayer[] members = [.. squad.Players.Select((player, i) =>
-            new InGamePlayer(team, firstId + i, player, i < StarterCount ? Players[team, i] : null, i >= StarterCount, values)
-            {
-                databaseId = IdOf(player, team),
-            })];
-        for (var i = 0; i < StarterCount; i++) models[i].Add<TimelinePlayerControler>().init(members[i], i, this);
-        return members;
-    }
-
-    /// <summary>When a nation meets a club a man may play for both. The opponent's gets another id, or he would be booked for the fouls of his twin.</summary>
-    private int IdOf(ClubPlayer player, int team) =>
-        team == OpponentId && matchData!.UserTeam?.GetPlayerById(player.id) != null ? FirstTwinId + player.id : player.id;
 
     private void ClearVideoRAM()
     {

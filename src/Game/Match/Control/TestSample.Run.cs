@@ -6,10 +6,16 @@ public sealed partial class TestSample
 
     private const int FramesBeforeWalkOut = 4;
 
-    private bool running = true, isStop, marchInOver, showingTeach, inSequence;
+    private MatchRun run;
+    private bool marchInOver, inSequence;
+
+    private bool running => run == MatchRun.On;
 
     /// <summary>So long the engine may take to set up a match, in real time, however fast the frames pass.</summary>
     internal static int EngineMilliseconds { get; set; } = 15000;
+
+    /// <summary>The first match ever waits for the teaching window.</summary>
+    internal bool showingTeach { get; private set; }
 
     /// <summary>The engine has set up the match.</summary>
     public bool ClearReady { get; private set; }
@@ -17,9 +23,9 @@ public sealed partial class TestSample
     /// <summary>Ends the engine's match, then calls back. It works at any moment.</summary>
     public IEnumerator StopMatch(Action? callback)
     {
-        running = false;
+        if (running) run = MatchRun.Ending;
         Snapshots.Close();
-        while (!isStop) yield return null;
+        while (run != MatchRun.Stopped) yield return null;
         CurrentState = AIMatchState.End;
         callback?.Invoke();
     }
@@ -58,7 +64,7 @@ public sealed partial class TestSample
             if (running && CanStep()) Faults.Guard(this, "match step", step);
         }
         if (Connection.Instance.Connected) SoccerMatchAI.StopMatch();
-        isStop = true;
+        run = MatchRun.Stopped;
     }
 
     private IEnumerator ShowOpeningAdvert()

@@ -20,14 +20,11 @@ public sealed partial class TestSample
     {
         if (Resumed is not { } stored) return;
         CurrentMatchPhase = stored.Engine.Phase;
-        WriteTime(stored.Client.CurrentTime);
+        board.Seconds = stored.Client.CurrentTime;
         if (stored.Engine.Progress.StoppageTime is > 0 and var minutes) ShowStoppageTime(minutes);
         stored.RestorePlayers(this);
-        UpdateCards();
-        HomeGoalInfo.AddRange(stored.Scorers(this, 0));
-        AwayGoalInfo.AddRange(stored.Scorers(this, 1));
-        foreach (var goal in stored.GoalsInPlay) Credit(goal);
-        (ShootOutGoals[0], ShootOutGoals[1]) = (stored.Penalties(0).Goals, stored.Penalties(1).Goals);
+        squads.UpdateCards();
+        Score.Restore(stored);
         MatchMessagesCenter.OnLoadShnapsot(stored.Client);
     }
 }

@@ -3,7 +3,6 @@ namespace HV;
 /// <summary>Runs a match: one lives in each stadium scene, as long as the scene.</summary>
 public sealed partial class TestSample : Component, IMatch, ReplayHandler
 {
-    private const int StarterCount = 11;
     private const float ActiveSeconds = 60;
 
     /// <summary>The template's ball has this radius in metres.</summary>
@@ -27,12 +26,14 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
 
     public MatchMessagesCenter MatchMessagesCenter { get; } = new();
 
+    /// <summary>The one of this match, also when the next has been chosen.</summary>
+    internal CupMatchBase Fixture => field ??= matchData!;
+
     public Transform transform => Transform;
     public Transform Ball => _ball;
     public GoalNet[] GoalNets { get; private set; } = [];
-    public int UserTeamId => matchData!.UserTeam == matchData.awayTeam ? 1 : 0;
+    public int UserTeamId => Fixture.UserTeam == Fixture.awayTeam ? 1 : 0;
     public int OpponentId => 1 - UserTeamId;
-    public int StarterPlayerCount => StarterCount;
     public float lerp_t { get; private set; } = 1;
 
     static TestSample() => Loop.OnReset(static () =>
@@ -41,14 +42,23 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         videoBtnState = true;
     });
 
-    public TestSample() => pacer = new FramePacer(this);
+    public TestSample()
+    {
+        pacer = new FramePacer(this);
+        squads = new MatchSquads(this);
+        nearest = new NearestPlayers(squads);
+        substitutions = new Substitutions(this, squads);
+        Score = new MatchScore(squads);
+        board = new Scoreboard(this);
+        pauseMenu = new PauseMenu(this, numbers);
+    }
 
     protected override void Awake()
     {
-        matchData!.homeTeam.BeginMatchLineUp();
-        matchData.awayTeam.BeginMatchLineUp();
-        Resumed = ResumedMatch.Begin(matchData);
-        if (Resumed == null) matchData.Highlight.Delete();
+        Fixture.homeTeam.BeginMatchLineUp();
+        Fixture.awayTeam.BeginMatchLineUp();
+        Resumed = ResumedMatch.Begin(Fixture);
+        if (Resumed == null) Fixture.Highlight.Delete();
         PlaySpeed = Win_Setting.GetPlaySpeed();
         MatchMessagesCenter.Init(InScene<MatchListener>());
         (playersUpdater, officialsUpdater) = (GetAIMatchListener<MatchPlayersUpdater>(), GetAIMatchListener<OfficialsUpdater>());
@@ -56,8 +66,9 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         touchInput.InitButtonTexts(static key => StringLoader.Instance.GetString(key));
         Offensive = true;
         CastPlaneShadow.StadiumName = "";
-        PlayerModels.ChooseKits(matchData!);
-        Snapshots = new SnapshotKeeper(this, matchData!, Resumed);
+        PlayerModels.ChooseKits(Fixture);
+        Snapshots = new SnapshotKeeper(this, Fixture, Resumed);
+        settlement = new MatchSettlement(Fixture, squads, Score);
         InitPlayers();
     }
 
@@ -65,9 +76,10 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
     {
         MatchReports.Start();
         tuning = MatchTuning.For(MatchManager.Difficulty());
-        tuning.RateTeams(matchData!, UserTeamId);
+        tuning.RateTeams(Fixture, UserTeamId);
         _ball.LocalScale *= tuning.ballRadius / TemplateBallRadius;
-        BindButtons();
+        uiCanvas.SetActive(true);
+        pauseMenu.Bind();
         TimelineMgr.Instance?.SwitchCamera(TimelineMgr.CameraMode.Game);
         Run(Play());
         PlayMusic();
@@ -76,7 +88,7 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         FollowDirector(true);
         touchInput.ChangeJoystickType(Win_Setting.GetJoystickType());
         MatchReports.CountTimeSpent();
-        matchData!.UserTeam?.ResetInjuredTip();
+        Fixture.UserTeam?.ResetInjuredTip();
     }
 
     protected override void OnDestroy()
@@ -84,7 +96,7 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         FollowDirector(false);
         Connection.Instance.RemoveListener(ReceiveMessage);
         // a scene that ends in the middle of a match, whoever ends it, leaves no engine match behind
-        if (!isStop && Connection.Instance.Connected) SoccerMatchAI.StopMatch();
+        if (run != MatchRun.Stopped && Connection.Instance.Connected) SoccerMatchAI.StopMatch();
         MatchMessagesCenter.OnMatchDestroy(this);
         Win_Statistics.ForgetMatch();
         ClearVideoRAM();
@@ -92,12 +104,15 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         ViewManager.Instance.CloseWindow(WindowID.Win_Splash, false);
     }
 
+    /// <summary>The first listener of exactly this type.</summary>
+    public T? GetAIMatchListener<T>() where T : MatchListener => (T?)MatchMessagesCenter.Listeners.FirstOrDefault(static l => l.GetType() == typeof(T));
+
     private IEnumerable<T> InScene<T>() where T : Component => Owner.Scene!.Roots.SelectMany(static root => root.GetAll<T>());
 
     private void ReportPlay()
     {
-        if (!gameOver) EventLog.LogEvent("match_active");
+        if (running) EventLog.LogEvent("match_active");
     }
 
-    private static void PlayMusic() => SoundEffect.Instance.Play(SoundID.bgm, loop: true, isBg: true);
+    internal static void PlayMusic() => SoundEffect.Instance.Play(SoundID.bgm, loop: true, isBg: true);
 }

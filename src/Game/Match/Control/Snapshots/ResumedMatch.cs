@@ -63,12 +63,12 @@ internal sealed class ResumedMatch
         IEnumerable<InGamePlayer> Named(IEnumerable<int> ids) => ids.Select(match.getPlayerByClubPlayerId).OfType<InGamePlayer>();
     }
 
-    public IEnumerable<Win_Statistics.GoalInfo> Scorers(TestSample match, int team)
+    public IEnumerable<Win_Statistics.GoalInfo> Scorers(MatchSquads squads, int team)
     {
         var goals = team == 0 ? Client.HomeGoalInfo : Client.AwayGoalInfo;
         var inPlay = goals.Count - Penalties(team).Goals;
         return from goal in goals.Index()
-               let scorer = match.getPlayerByClubPlayerId(goal.Item.DatabaseId)
+               let scorer = squads.ByDatabaseId(goal.Item.DatabaseId)
                where scorer != null
                select new Win_Statistics.GoalInfo(scorer.clubPlayer, goal.Item.Time, inShootOut: goal.Index >= inPlay, own: scorer.aiMatchTeamId != team);
     }

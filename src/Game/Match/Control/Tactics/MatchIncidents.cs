@@ -87,7 +87,7 @@ internal sealed class MatchIncidents(TestSample match, InjuryBoard injuryBoard)
     private void ShowShootOut()
     {
         var fixture = TestSample.matchData!;
-        OpenEvents()?.ShowPenalty(fixture.homeTeam, fixture.awayTeam, rows.homePenaltyScore, rows.awayPenaltyScore, match.ShootOutGoals);
+        OpenEvents()?.ShowPenalty(fixture.homeTeam, fixture.awayTeam, rows.homePenaltyScore, rows.awayPenaltyScore, match.Score.ShootOut);
         match.HideSocreBoard();
     }
 
