@@ -77,4 +77,21 @@ public class ResumeTests
         var stored = game.All(OpCode.ScTimestamp).Last().As<MatchTimestamp>();
         Assert.Equal((MatchPhase._2NdHalf, 0), (stored.Phase, stored.Progress.StoppageTime));
     }
+
+    /// <summary>The goals come from the score, the others are stored by place.</summary>
+    [Theory]
+    [InlineData(new[] { 2, 1, 9, 4, 5, 6, 120, 3, 0, 8, 7, 2, 1, 95 }, new[] { 2, 1, 9, 4, 5, 6, 120, 3, 0, 8, 7, 2, 1, 95 })]
+    [InlineData(new[] { 2, 1, 9, 4, 5, 3, 0, 8, 7, 2 }, new[] { 2, 1, 9, 4, 5, 0, 0, 3, 0, 8, 7, 2, 0, 0 })] // stored before fouls and passes were counted
+    public void The_counters_go_on_also_when_the_match_was_stored_with_fewer(int[] stored, int[] expected)
+    {
+        var game = new FakeGame(Resume(SampleMatch.Config(5, 70, 70), new MatchTimestamp
+        {
+            Phase = MatchPhase._2NdHalf,
+            State = MatchState.PlacementMatchKickoff,
+            BallPosition = { 0, 0, 0 },
+            Progress = new MatchProgress { MatchTime = 45 * 60000, MatchScore = { 2, 3 }, TeamStatistics = { stored } },
+        }));
+        game.Send(OpCode.CRequestStatistics);
+        Assert.Equal(expected, game.All(OpCode.CRequestStatistics).Single().As<MatchStatistics>().TeamStatistics);
+    }
 }
