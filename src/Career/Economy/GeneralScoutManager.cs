@@ -57,6 +57,9 @@ public sealed partial class GeneralScoutManager(RegionalLeague career, LocalArch
         return UserTeam.PlayerCount >= TransferManager.maxPlayerCount ? Error.PlayerCountLimit : Error.None;
     }
 
+    /// <summary>Can the squad spare a player?</summary>
+    public Error CheckSellable() => UserTeam.PlayerCount <= TransferManager.minPlayerCount ? Error.NotEnoughPlayer : Error.None;
+
     /// <summary>Ask <see cref="CheckSignable"/> first. His club buys a replacement, and so does the club that sells that one.</summary>
     public void Sign(ClubPlayer player, int price)
     {

@@ -52,7 +52,7 @@ public sealed class TransferManager(RegionalLeague career, LocalArchives storer)
         return drawn;
     }
 
-    /// <summary>Doesn't ask whether the squad can spare him.</summary>
+    /// <summary>Ask <see cref="GeneralScoutManager.CheckSellable"/> first.</summary>
     public void SellPlayer(ClubPlayer player)
     {
         UserTeam.RemovePlayer(player);

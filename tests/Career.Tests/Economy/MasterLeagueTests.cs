@@ -119,6 +119,8 @@ public sealed class MasterLeagueTests : IDisposable
         Assert.NotEqual(RandomResult.Splendid, Scout.GetRandomResult(checkSplendid: true));
         while (Club.PlayerCount < 25) Scout.Sign(Scout.GetPlayersByRatingRange(50, 55).First(player => player.Team != Club), 1);
         Assert.Equal((Error.PlayerCountLimit, Error.NotEnoughMoney), (Scout.CheckSignable(1), Scout.CheckSignable(Coins + 1)));
+        while (Scout.CheckSellable() == Error.None) career.TransferManager!.SellPlayer(Club.Players[^1]);
+        Assert.Equal((Error.NotEnoughPlayer, 16), (Scout.CheckSellable(), Club.PlayerCount));
     }
 
     [Fact]

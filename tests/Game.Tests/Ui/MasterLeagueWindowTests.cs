@@ -64,6 +64,7 @@ public sealed class MasterLeagueWindowTests : IDisposable
         }
         Click(first.Owner);
         Assert.Equal((WindowID.Win_MasterLeagueWarning, "<size=56>16<i>/</i></size>25"), (Top, squad.playerCount.text));
+        Assert.Contains(" 16 ", ViewManager.Instance.GetWindow<Win_MasterLeagueWarning>(Top)!.Tip.Get<Label>()!.text);
         Press(Keys.Escape);
         Press(Keys.Escape);
         Assert.Equal(16, Host.Widget("Win_Formation").GetAll<GUIFormationItem>().Count(static slot => slot.Owner.Active));

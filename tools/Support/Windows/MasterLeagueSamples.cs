@@ -62,7 +62,8 @@ internal sealed class SaleSample : MasterLeagueSample
 internal sealed class MoneyWarningSample : MasterLeagueSample
 {
     public override string Window => WindowID.Win_MasterLeagueWarning;
-    public override void Opened(WindowBase window) => ((Win_MasterLeagueWarning)window).Fill("player_num_less_16", Account);
+    public override void Opened(WindowBase window) =>
+        ((Win_MasterLeagueWarning)window).Fill("player_num_less_16", Account, TransferManager.minPlayerCount);
 }
 
 /// <summary>After a win and a signing.</summary>

@@ -55,9 +55,9 @@ public sealed class WIn_PlayerManager : MasterLeagueWindow
 
     private void TrySell(ClubPlayer player)
     {
-        if (team.PlayerCount <= TransferManager.minPlayerCount)
+        if (RegionalLeague.ScoutManager!.CheckSellable() != GeneralScoutManager.Error.None)
         {
-            Win_MasterLeagueWarning.Open("player_num_less_16", Account);
+            Win_MasterLeagueWarning.Open("player_num_less_16", Account, TransferManager.minPlayerCount);
             return;
         }
         ViewManager.Instance.OpenWindow<Win_SalePlayer>(WindowID.Win_SalePlayer)?.Fill(Account, player, PlayerFinancialHelper.Value(player), () =>

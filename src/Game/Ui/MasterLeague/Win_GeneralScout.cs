@@ -54,11 +54,15 @@ public sealed class Win_GeneralScout : MasterLeagueWindow
 
     private void TrySign(ClubPlayer player, int fee)
     {
-        var error = scoutManager.CheckSignable(fee);
-        if (error != GeneralScoutManager.Error.None)
+        switch (scoutManager.CheckSignable(fee))
         {
-            Win_MasterLeagueWarning.Open(error == GeneralScoutManager.Error.PlayerCountLimit ? "player_number_limit" : "fund_insufficient", Account);
-            return;
+            case GeneralScoutManager.Error.None: break;
+            case GeneralScoutManager.Error.PlayerCountLimit:
+                Win_MasterLeagueWarning.Open("player_number_limit", Account, TransferManager.maxPlayerCount);
+                return;
+            default:
+                Win_MasterLeagueWarning.Open("fund_insufficient", Account);
+                return;
         }
         ViewManager.Instance.OpenWindow<Win_SignPlayer>(WindowID.Win_SignPlayer)?.Fill(Account, player, fee, () =>
         {
