@@ -105,6 +105,7 @@ public sealed unsafe class SdlHost : IHost
                 break;
             case SDL_EVENT_WINDOW_MINIMIZED: Minimise(true); break;
             case SDL_EVENT_WINDOW_RESTORED: Minimise(false); break;
+            case SDL_EVENT_LOW_MEMORY: Loop.ReportLowMemory(); break;
             case SDL_EVENT_QUIT: Loop.Quit(); break;
         }
     }

@@ -40,9 +40,6 @@ public sealed unsafe class SdlWindow : IDisposable
         else if (!SDL_GL_SetSwapInterval(-1)) SDL_GL_SetSwapInterval(1);
     }
 
-    /// <summary>For events that name their window.</summary>
-    public SDL_WindowID Id => SDL_GetWindowID(window);
-
     public SDL_Window* Handle => window;
 
     /// <summary>The picture that stands for the program in title bars and lists of windows.</summary>

@@ -20,8 +20,6 @@ internal readonly record struct NetSide(Vector3 Corner, Vector3 Along, Vector3 D
         new(new Vector3(-Width / 2, Depth, Height), Right, Lower, Across, High, false),
     ];
 
-    public int Count => (Columns + 1) * (Rows + 1);
-
     public Vector3 Place(int column, int row) => Corner + Along * column + Down * row;
 
     /// <summary>Tied to the bar, the posts, the ground or the frame's back corners.</summary>

@@ -38,7 +38,7 @@ public sealed class Tween
         };
     });
 
-    /// <summary>An empty sequence: add to it with <see cref="Append"/>, <see cref="Join"/> and <see cref="Wait"/>.</summary>
+    /// <summary>An empty sequence: add to it with <see cref="Append"/> and <see cref="Wait"/>.</summary>
     public static Tween Sequence() => new(0, null) { Steps = new TweenSteps() };
 
     /// <summary>All running tweens of an object.</summary>
@@ -106,10 +106,13 @@ public sealed class Tween
     }
 
     /// <summary>Begins where the sequence ends so far.</summary>
-    public Tween Append(Tween next) => AddPart(next, join: false);
-
-    /// <summary>Begins together with the one appended last.</summary>
-    public Tween Join(Tween other) => AddPart(other, join: true);
+    public Tween Append(Tween next)
+    {
+        Parts.Add(next);
+        next.IsPart = true;
+        Bound ??= next.Bound;
+        return this;
+    }
 
     /// <summary>Moves the end of the sequence; back with a negative time, so that the next part overlaps.</summary>
     public Tween Wait(float seconds)
@@ -158,14 +161,6 @@ public sealed class Tween
     internal bool IsOwnerAlive => Bound == null || Bound.Alive();
 
     private TweenSteps Parts => Steps ?? throw new InvalidOperationException("Only a sequence has parts.");
-
-    private Tween AddPart(Tween part, bool join)
-    {
-        Parts.Add(part, join);
-        part.IsPart = true;
-        Bound ??= part.Bound;
-        return this;
-    }
 
     private void ShowRound(float time)
     {

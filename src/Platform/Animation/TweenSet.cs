@@ -4,7 +4,6 @@ namespace Platform;
 public readonly record struct TweenSet(LiveObject Owner)
 {
     public void Pause() => Tweens.ForEach(Owner, static t => t.Pause());
-    public void Resume() => Tweens.ForEach(Owner, static t => t.Resume());
 
     /// <summary>Ends them where they are, or in their final states.</summary>
     public void Kill(bool complete = false) => Tweens.ForEach(Owner, complete ? static t => t.Kill(true) : static t => t.Kill());

@@ -9,16 +9,16 @@ internal sealed class TweenSteps
     }
 
     private readonly List<Part> parts = [];
-    private float end, lastStart;
+    private float end;
     private double last = -1;
 
     public float Length => (float)parts.Aggregate((double)end, static (longest, p) => Math.Max(longest, p.End));
 
-    public void Add(Tween tween, bool join)
+    public void Add(Tween tween)
     {
-        if (!join) lastStart = Math.Max(0, end);
-        parts.Add(new Part(tween, lastStart));
-        end = (float)Math.Max(join ? end : 0, lastStart + tween.FullLength);
+        var next = new Part(tween, Math.Max(0, end));
+        parts.Add(next);
+        end = (float)next.End;
     }
 
     public void Wait(float seconds) => end += seconds;

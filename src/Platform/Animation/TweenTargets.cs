@@ -30,13 +30,6 @@ public static class TweenTargets
     }).Bind(t.Owner);
 
     /// <summary>Moves in arcs of this height.</summary>
-    public static Tween JumpTo(this Transform t, Vector3 to, float height, int jumps, float seconds) => new Tween(seconds, tween =>
-    {
-        var from = t.LocalPosition;
-        var aim = tween.IsRelative ? from + to : to;
-        return part => t.LocalPosition = Vector3.Lerp(from, aim, part) + Vector3.UnitY * Arc(part * jumps) * height;
-    }).Bind(t.Owner);
-
     public static Tween JumpTo(this RectTransform t, Vector2 to, float height, int jumps, float seconds) => new Tween(seconds, tween =>
     {
         var from = t.AnchoredPosition;
@@ -60,17 +53,14 @@ public static class TweenTargets
     public static Tween FadeTo(this SpriteRenderer sprite, float alpha, float seconds) =>
         Change(sprite, seconds, () => new(sprite.color.A), v => sprite.color = sprite.color with { A = v.X }, new(alpha));
 
-    public static Tween ColorTo(this Graphic graphic, Color to, float seconds) => Recolor(graphic, seconds, () => graphic.color, c => graphic.color = c, to);
-    public static Tween ColorTo(this SpriteRenderer sprite, Color to, float seconds) => Recolor(sprite, seconds, () => sprite.color, c => sprite.color = c, to);
+    public static Tween ColorTo(this Graphic graphic, Color to, float seconds) => new Tween(seconds, _ =>
+    {
+        var from = graphic.color;
+        return part => graphic.color = Color.Lerp(from, to, part);
+    }).Bind(graphic);
 
     public static Tween FillTo(this Image image, float amount, float seconds) =>
         Change(image, seconds, () => new(image.fillAmount), v => image.fillAmount = v.X, new(amount));
-
-    private static Tween Recolor(LiveObject owner, float seconds, Func<Color> get, Action<Color> set, Color to) => new Tween(seconds, _ =>
-    {
-        var from = get();
-        return part => set(Color.Lerp(from, to, part));
-    }).Bind(owner);
 
     private static Tween Change(LiveObject owner, float seconds, Func<Vector3> get, Action<Vector3> set, Vector3 to) => new Tween(seconds, tween =>
     {

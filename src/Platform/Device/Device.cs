@@ -22,9 +22,6 @@ public static class Device
     public static int ShaderLevel => 50;
     public static float RefreshHz => Loop.Host.RefreshHz;
 
-    /// <summary>The sizes that a full screen can have; the window fills the list.</summary>
-    public static IReadOnlyList<(int Width, int Height)> Resolutions { get; set; } = [];
-
     /// <summary>The folders with the game's content.</summary>
     public static IReadOnlyList<string> ContentFolders => ContentFiles.Roots;
 

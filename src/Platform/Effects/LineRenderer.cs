@@ -16,8 +16,6 @@ public sealed class LineRenderer : Renderer
     /// <summary>Its points are places in the world and not against the object.</summary>
     public bool inWorld { get; set; }
 
-    public int Count => points.Count;
-
     public override Matrix4x4 World => inWorld ? Matrix4x4.Identity : base.World;
 
     protected internal override Mesh? Shape

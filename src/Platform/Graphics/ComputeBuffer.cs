@@ -5,9 +5,6 @@ namespace Platform;
 /// <summary>Records that programs on the graphics card read and change. What they change is not read back.</summary>
 public sealed class ComputeBuffer(int count, int stride) : Twinned
 {
-    public int Count { get; } = count;
-    public int Stride { get; } = stride;
-
     /// <summary>What was last set.</summary>
     public byte[] Bytes { get; } = new byte[count * stride];
 

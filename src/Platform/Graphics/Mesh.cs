@@ -39,21 +39,6 @@ public sealed class Mesh : Twinned
         Bounds = box;
     }
 
-    public void RecalcNormals()
-    {
-        var sums = new Vector3[Vertices.Length];
-        foreach (var sub in Subs)
-        {
-            for (var i = 0; i + 2 < sub.Length; i += 3)
-            {
-                var n = Vector3.Cross(Vertices[sub[i + 1]] - Vertices[sub[i]], Vertices[sub[i + 2]] - Vertices[sub[i]]);
-                for (var k = 0; k < 3; k++) sums[sub[i + k]] += n;
-            }
-        }
-        Normals = Array.ConvertAll(sums, static n => n == Vector3.Zero ? Vector3.UnitY : Vector3.Normalize(n));
-        Version++;
-    }
-
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private List<(int, Bounds)> MeasureBones()
     {

@@ -11,7 +11,6 @@ public sealed class PropertyBlock
     public void Set(string property, Color value) => Set(PropertyNames.Id(property), new(value));
     public void Set(string property, Texture? value) => Set(PropertyNames.Id(property), new(default, value));
 
-    public float Float(string property) => Vector(property).X;
     public Vector4 Vector(string property) => TryGet(PropertyNames.Id(property), out var v) ? v.Numbers : default;
     public Texture? Texture(string property) => TryGet(PropertyNames.Id(property), out var v) ? v.Texture : null;
     public bool Has(string property) => TryGet(PropertyNames.Id(property), out _);

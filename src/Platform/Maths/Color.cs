@@ -31,8 +31,6 @@ public record struct Color(float R, float G, float B, float A = 1)
     /// <summary>Red in the lowest byte, as vertices carry it.</summary>
     public readonly uint Packed => Byte(R) | Byte(G) << 8 | Byte(B) << 16 | Byte(A) << 24;
 
-    public readonly string ToHex() => $"{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{Byte(A):X2}";
-
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
     public static implicit operator Vector4(Color c) => new(c.R, c.G, c.B, c.A);
 

@@ -110,6 +110,7 @@ public static class Loop
     /// <summary>The host reports that the window was minimised or came back.</summary>
     public static void Pause(bool paused) => Pauses.Run(c => c.OnPause(paused));
 
+    /// <summary>The host passes on the system's warning; desktops give none.</summary>
     public static void ReportLowMemory() => LowMemory?.Invoke();
 
     internal static void Join(Component c)

@@ -7,7 +7,6 @@ public static class Fonts
 {
     private static readonly Dictionary<FontKind, Font> Packaged = [];
     private static readonly Dictionary<(string File, int Index), Font> Others = [];
-    private static readonly List<Font> Added = [];
     private static readonly Dictionary<(int Codepoint, bool Bold), Font?> StandIns = [];
 
     /// <summary>
@@ -35,13 +34,6 @@ public static class Fonts
     /// <summary>Grows when texts must be set anew.</summary>
     internal static int Version { get; private set; }
 
-    /// <summary>A font file to take characters from that the packaged fonts lack; <paramref name="index"/> chooses within a collection.</summary>
-    public static void AddFallback(string file, int index = 0)
-    {
-        Added.Add(Get(file, index));
-        Forget();
-    }
-
     internal static Font Get(FontKind kind)
     {
         if (Packaged.TryGetValue(kind, out var font)) return font;
@@ -59,8 +51,7 @@ public static class Fonts
     }
 
     private static Font? Search(int codepoint, bool bold) =>
-        Added.Find(f => f.Has(codepoint))
-        ?? SystemFonts.Candidates(bold, Language).Select(c => Get(c.File, c.Index)).FirstOrDefault(f => f.Has(codepoint));
+        SystemFonts.Candidates(bold, Language).Select(c => Get(c.File, c.Index)).FirstOrDefault(f => f.Has(codepoint));
 
     private static Font Get(string file, int index)
     {

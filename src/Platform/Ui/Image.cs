@@ -11,12 +11,6 @@ public class Image : Graphic
     /// <summary>Fits the sprite inside the rectangle without stretching it.</summary>
     public bool keepShape;
 
-    /// <summary>Takes the size of the sprite, a unit for a pixel.</summary>
-    public void SetNativeSize()
-    {
-        if (sprite != null) Rect.SizeDelta = sprite.Rect.Size;
-    }
-
     public override void Build(UiMesh mesh)
     {
         var box = keepShape && sprite != null ? Fitted(Rect.Rect, sprite.Rect.Size) : Rect.Rect;

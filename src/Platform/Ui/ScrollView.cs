@@ -55,8 +55,6 @@ public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndD
     protected virtual float DragFollowing => UsualFollowing;
     protected virtual float SpeedKept => deceleration;
 
-    public void StopMovement() => Velocity = Vector2.Zero;
-
     /// <param name="axis">0 for the horizontal one, 1 for the vertical one.</param>
     public virtual void SetNormalizedPosition(float value, int axis)
     {

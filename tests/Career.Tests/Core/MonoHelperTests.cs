@@ -23,8 +23,13 @@ public sealed class MonoHelperTests : IDisposable
             calls.Add("posts another");
             MonoHelper.AddTaskToMainThread(() => calls.Add("next frame"));
         });
+        List<string> logged = [];
+        Action<LogLevel, string> listen = (_, line) => logged.Add(line);
+        Log.Written += listen;
         Loop.Tick(.016f);
+        Log.Written -= listen;
         Assert.Equal(["listener", "before the host", "posts another"], calls);
+        Assert.Contains(logged, static line => line.Contains("task on purpose") && line.Contains($"at {typeof(MonoHelperTests)}"));
         Loop.Tick(.016f);
         Assert.Equal(["listener", "next frame"], calls.Skip(3));
     }

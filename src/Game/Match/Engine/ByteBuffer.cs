@@ -10,11 +10,6 @@ public sealed class ByteBuffer : IRecycleable
     /// <summary>Where the next write goes.</summary>
     public int Position { get; private set; }
 
-    /// <summary>At least as long as the content; what follows the content has no meaning.</summary>
-    public byte[] Array => bytes;
-
-    public byte this[int index] => bytes[index];
-
     public ReadOnlySpan<byte> Content => bytes.AsSpan(0, Length);
 
     /// <summary>The bytes of a number of this machine, low byte first.</summary>
@@ -23,7 +18,7 @@ public sealed class ByteBuffer : IRecycleable
     /// <summary>New bytes are zero.</summary>
     public void SetLength(int length)
     {
-        if (length > bytes.Length) System.Array.Resize(ref bytes, Math.Max(length, bytes.Length * 2));
+        if (length > bytes.Length) Array.Resize(ref bytes, Math.Max(length, bytes.Length * 2));
         if (length > Length) bytes.AsSpan(Length..length).Clear();
         Length = length;
         Position = Math.Min(Position, length);

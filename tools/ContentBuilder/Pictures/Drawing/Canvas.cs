@@ -9,8 +9,6 @@ internal sealed class Canvas(int width, int height, float scale)
     /// <summary>Colours times their alpha.</summary>
     private readonly Vector4[] pixels = new Vector4[width * height];
 
-    public int Width => width;
-    public int Height => height;
 
     /// <summary>Pixels for one unit of the grid.</summary>
     public float Scale => scale;

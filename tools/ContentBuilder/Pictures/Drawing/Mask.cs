@@ -10,8 +10,6 @@ internal sealed class Mask(int width, int height)
 
     private readonly float[] cover = new float[width * height];
 
-    public int Width => width;
-    public int Height => height;
 
     public ref float this[int x, int y] => ref cover[y * width + x];
 

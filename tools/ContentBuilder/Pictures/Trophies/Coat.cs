@@ -1,5 +1,4 @@
 using System.Numerics;
-using ContentBuilder.Geometry;
 
 namespace ContentBuilder.Pictures.Trophies;
 
@@ -10,6 +9,4 @@ internal readonly record struct Coat(Vector3 Colour, float Metal = 1)
     public static readonly Coat
         Gold = new(new(1, .76f, .26f)), Silver = new(new(.80f, .85f, .93f)), Bronze = new(new(.86f, .54f, .32f)),
         Black = new(new(.075f, .08f, .11f), 0), Wood = new(new(.25f, .12f, .06f), 0);
-
-    public static Coat Enamel(int colour) => new(Colours.Rgb(colour), 0);
 }

@@ -5,7 +5,6 @@ internal sealed class Stereo(double seconds, bool loop = false)
 {
     public float[] Left { get; private set; } = new float[Signal.Samples(seconds)];
     public float[] Right { get; private set; } = new float[Signal.Samples(seconds)];
-    public bool Loop => loop;
     public int Length => Left.Length;
 
     /// <param name="side">-1 is left, 1 is right</param>

@@ -8,5 +8,4 @@ internal readonly record struct Phone(string Name, double From, double To)
     public bool IsVowel => Vowels.Contains(Name);
     public bool IsPause => Name == "pau";
     public double Seconds => To - From;
-    public bool Holds(double time) => time >= From && time < To;
 }

@@ -9,9 +9,6 @@ public readonly record struct Rgb(int R, int G, int B)
     /// <summary>As the eye sees it: black 0, white 100.</summary>
     public float Lightness => 100 * Seen.X;
 
-    /// <summary>Square of the distance that the game compares; two corners of the colour cube lie 65025 apart.</summary>
-    public int DistanceTo(Rgb o) => (R - o.R) * (R - o.R) + (G - o.G) * (G - o.G) + (B - o.B) * (B - o.B);
-
     /// <summary>How different two colours look: black and white 79, red and blue 36, red and crimson 10.</summary>
     public float Contrast(Rgb o) => 100 * Vector3.Distance(Seen, o.Seen);
 
