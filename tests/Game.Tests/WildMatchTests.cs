@@ -26,6 +26,8 @@ public sealed class WildMatchTests : IDisposable
         player.LetGo();
         Input.State.Pads = [];
         Loop.Host.SetMode(1280, 720, false);
+        // the button that he let go of may open a window yet
+        game.Host.Run(60);
         game.Until(GoHome);
         game.Host.Run(60);
         Assert.True(game.Host.Widget("MainView").Active);

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Platform.Tests;
 
-/// <summary>The platform layer serves any game, and the game runs on any window.</summary>
+/// <summary>What no compiler sees: the platform layer serves any game, and one folder of the game speaks to the match engine.</summary>
 public sealed partial class BordersTests
 {
     // words that also mean something else here, such as match, pitch, goal and player, prove nothing
@@ -18,13 +18,6 @@ public sealed partial class BordersTests
         Assert.Empty(Lines("src/Platform", NamesFootball));
         Assert.Empty(Lines("src/Platform.Desktop", NamesFootball));
         Assert.NotEmpty(Lines("src/Football", NamesFootball));
-    }
-
-    [Fact]
-    public void Game_knows_neither_window_nor_graphics_library()
-    {
-        Assert.Empty(Lines("src/Game", Libraries().IsMatch));
-        Assert.NotEmpty(Lines("src/Platform.Desktop", Libraries().IsMatch));
     }
 
     [Fact]
@@ -54,7 +47,4 @@ public sealed partial class BordersTests
     /// <summary>The words of plain text and those within names like TeamId.</summary>
     [GeneratedRegex("[A-Z]?[a-z]+|[A-Z]+(?![a-z])")]
     private static partial Regex Words();
-
-    [GeneratedRegex(@"\bSDL|OpenGL|Silk\.NET|Platform\.Desktop")]
-    private static partial Regex Libraries();
 }

@@ -9,6 +9,12 @@ public sealed class KitTests : IDisposable
 
     private readonly SavedGame game = new();
 
+    public KitTests()
+    {
+        Template.Use(typeof(PlayerRender).Assembly);
+        TeamAvatarHelper.Load();
+    }
+
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -86,7 +92,6 @@ public sealed class KitTests : IDisposable
     public void Only_the_first_man_wears_gloves_and_only_in_goal()
     {
         var team = FriendlyMatchManager.Instance.TeamDataManager.GetTeamDataById(20101)!;
-        Template.Use(typeof(PlayerRender).Assembly);
         var models = Enumerable.Range(0, 2).Select(static _ => Assets.Load<SceneObject>("Assets/Models/player2021/Team_1")!.Clone()).ToList();
         ClubPlayer keeper = team.Players[0], striker = team.Players[10];
 

@@ -46,6 +46,7 @@ internal sealed class FacesBench : IBenchmark
         PlayerSetting.Savepath = Path.Combine(Device.DataFolder, "save");
         new SceneObject("settings").Add<PlayerSetting>();
         GameData.Load(true);
+        TeamAvatarHelper.Load();
         CastPlaneShadow.StadiumName = "";
         Shine(new(-.45f, .80f, -.55f), new Color(1.25f, 1.18f, 1.04f));
         Shine(new(.7f, .55f, .45f), new Color(.42f, .50f, .64f));

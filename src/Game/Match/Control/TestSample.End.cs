@@ -55,8 +55,9 @@ public sealed partial class TestSample
         run = MatchRun.Ending;
         numbers.Ask(() =>
         {
+            // after the longest wait the match may have been left
+            if (OnStatisticsReceived != null) MatchReports.Result(this, numbers);
             EndStatisticsWait();
-            MatchReports.Result(this, numbers);
         });
         try
         {

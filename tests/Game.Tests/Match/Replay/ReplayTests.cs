@@ -88,13 +88,12 @@ public sealed class ReplayTests : IDisposable
         game.Foul(Plain);
         game.Until(() => game.Replays.Busy);
         // a second scene does not take the place of one that waits
-        CallOffside();
+        TellOffside();
         game.Until(() => game.InReplay);
         Assert.True(game.Replays.playerBackCamera.IsOn);
         game.Until(() => !game.InReplay);
         game.ExpectPlayToGoOn();
 
-        game.Wait(1);
         CallOffside();
         game.Until(() => game.Replays.offsideLine.IsOn);
         var shade = game.Replays.offsideLine.Owner.Children[0].Transform;
@@ -106,11 +105,18 @@ public sealed class ReplayTests : IDisposable
         // the wipe lasts longer than the ring at this speed
         game.ExpectPlayToGoOn();
         Match.PlaySpeed = 20;
-        game.Wait(1);
         CallOffside();
         game.Until(() => game.Replays.offsideLine.IsOn);
 
-        void CallOffside() => PlayedMatch.Send(OpCode.ScOffside, new FloatValues { Values = { 40, game.Replays.Ring.Newest.Value.frame.FrameCount - 30 } });
+        void CallOffside()
+        {
+            game.Until(() => game.Engine.Live);
+            // the engine has stopped play when the game hears of it
+            Practice.Give(game.Engine, GameMode.FreeKick, mine: false, new Vector2(-15, 0));
+            TellOffside();
+        }
+
+        void TellOffside() => PlayedMatch.Send(OpCode.ScOffside, new FloatValues { Values = { 40, game.Replays.Ring.Newest.Value.frame.FrameCount - 30 } });
     }
 
     [Fact]
