@@ -3,7 +3,7 @@ using EngineMessages;
 namespace Game.Tests.Match;
 
 /// <summary>A match without engine and players: a ball that tests move, and the match camera that follows it.</summary>
-internal sealed class FieldMatch : IMatch, IDisposable
+internal sealed class FieldMatch : StandInMatch, IDisposable
 {
     private readonly StartedGame game = new();
 
@@ -22,24 +22,10 @@ internal sealed class FieldMatch : IMatch, IDisposable
     public CameraSetting Camera { get; }
     public List<(InGameCameraModel From, InGameCameraModel To)> Reported { get; } = [];
 
-    public Transform transform => Ball;
-    public Transform Ball { get; }
-    public GoalNet[] GoalNets => [];
-    public int UserTeamId => 0;
-    public bool EnableInput => true;
-    public PlayerBoneHolder[,] Players { get; } = new PlayerBoneHolder[2, 11];
-    public int StarterPlayerCount => 0;
-    public MatchPhase CurrentMatchPhase => MatchPhase._1StHalf;
-    public float lerp_t => 1;
-    public int[] Socres { get; } = [0, 0];
-    public int OpponentId => 1;
-    public bool Offensive => true;
-    public InGamePlayer[][] inGamePlayers { get; } = [[], []];
+    public override Transform Ball { get; }
 
-    public void Pause() { }
-    public void Resume() { }
-    public InGamePlayer? getPlayerById(int id) => null;
-    public void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy) => Reported.Add((from, to));
+    public override void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy) =>
+        Reported.Add((from, to));
 
     /// <summary>The engine prepares a restart of one side towards positive x.</summary>
     public void Prepare(GameMode mode, Vector3 ball, int team = 0)

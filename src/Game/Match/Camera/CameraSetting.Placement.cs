@@ -119,8 +119,8 @@ public sealed partial class CameraSetting
         // without a known taker nobody is hidden
         for (var team = 0; team < 2; team++)
         {
-            var keeper = (aiMatch as TestSample)?.KeeperOf(team).playerBoneHolder ?? aiMatch!.Players[team, 0];
-            for (var i = 0; i < aiMatch!.StarterPlayerCount; i++)
+            var keeper = aiMatch!.KeeperOf(team)?.playerBoneHolder ?? aiMatch.Players[team, 0];
+            for (var i = 0; i < aiMatch.StarterPlayerCount; i++)
                 if (aiMatch.Players[team, i] is var man && man.Alive()) man.Owner.SetActive(visable || man == keeper || taker == null || man == taker);
         }
     }

@@ -54,12 +54,6 @@ internal sealed class MatchNumbers
         }
     }
 
-    /// <summary>Null when the window can't be opened.</summary>
-    public Win_Statistics? OpenWindow(CupMatchBase fixture, MatchScore score) =>
-        ViewManager.Instance.OpenWindow<Win_Statistics>(WindowID.Win_Statistics)
-            ?.Fill(Rows(), fixture, [score.Total[0] - score.ShootOut[0], score.Total[1] - score.ShootOut[1]], score.Scorers[0], score.Scorers[1])
-            .ShowShootOut((score.ShootOut[0], score.ShootOut[1]));
-
     public void Take(MatchStatistics statistics)
     {
         if (statistics.TeamStatistics.Count < counts.Length) throw new InvalidDataException("The statistics are incomplete.");

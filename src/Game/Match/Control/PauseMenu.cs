@@ -8,10 +8,18 @@ internal sealed class PauseMenu(TestSample match, MatchNumbers numbers)
     /// <summary>A replay was called from the settings, and leads back to the pause.</summary>
     private bool debugReplay;
 
-    public void Bind()
+    public void Bind() => match.btnSetting.onClick.Add(Ask);
+
+    /// <summary>The statistics of a pause, a break or the end, with the ways that lead on from them. Null when the window can't be opened.</summary>
+    public Win_Statistics? OpenStatistics()
     {
-        match.btnSetting.onClick.Add(Ask);
-        Win_Statistics.SetBtnAction(Resume, OpenSettings, match.AskToQuit);
+        var (total, shootOut, scorers) = (match.Score.Total, match.Score.ShootOut, match.Score.Scorers);
+        var window = ViewManager.Instance.OpenWindow<Win_Statistics>(WindowID.Win_Statistics)
+            ?.Fill(numbers.Rows(), match.Fixture, [total[0] - shootOut[0], total[1] - shootOut[1]], scorers[0], scorers[1])
+            .ShowShootOut((shootOut[0], shootOut[1]));
+        window?.SetBtnAction(Resume, OpenSettings, match.AskToQuit);
+        if (match.GetAIMatchListener<IngameTacticsMgr>() is { } tactics) window?.SetFormationAction(tactics.OpenFormationView);
+        return window;
     }
 
     public void OnReplayEnd()

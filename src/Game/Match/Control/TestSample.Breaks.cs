@@ -8,7 +8,7 @@ public sealed partial class TestSample
 
     internal void ShowPauseStatistics()
     {
-        if (!running || numbers.OpenWindow(Fixture, Score) is not { } window) return;
+        if (!running || pauseMenu.OpenStatistics() is not { } window) return;
         // also when a cutscene has begun since he asked: the match would go on behind the window after it
         Pause();
         window.ShowWithPause(this);
@@ -17,7 +17,7 @@ public sealed partial class TestSample
     private void ShowBreakStatistics()
     {
         if (!running || !Ishalftime) return;
-        if (numbers.OpenWindow(Fixture, Score) is not { } window)
+        if (pauseMenu.OpenStatistics() is not { } window)
         {
             StartNextPeriod();
             return;

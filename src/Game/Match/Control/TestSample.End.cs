@@ -110,7 +110,7 @@ public sealed partial class TestSample
     private void ShowEndStatistics()
     {
         squads.Show(false);
-        if (numbers.OpenWindow(Fixture, Score) is not { } window)
+        if (pauseMenu.OpenStatistics() is not { } window)
         {
             Exit();
             return;

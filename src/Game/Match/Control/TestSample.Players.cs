@@ -65,7 +65,7 @@ public sealed partial class TestSample
     /// <summary>Of both teams.</summary>
     public InGamePlayer? GetNearestGamePlayerToPosition(Vector3 ballPos, bool ignoreBallCarrier) => nearest.Player(team: null, ballPos, ignoreBallCarrier);
 
-    internal InGamePlayer KeeperOf(int team) => squads.KeeperOf(team);
+    public InGamePlayer KeeperOf(int team) => squads.KeeperOf(team);
 
     private void OnSwitchPlayer(SwtichPlayer msg) => substitutions.Report(msg);
 

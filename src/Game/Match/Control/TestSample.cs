@@ -27,7 +27,7 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
     public MatchMessagesCenter MatchMessagesCenter { get; } = new();
 
     /// <summary>The one of this match, also when the next has been chosen.</summary>
-    internal CupMatchBase Fixture => field ??= matchData!;
+    public CupMatchBase Fixture => field ??= matchData!;
 
     public Transform transform => Transform;
     public Transform Ball => _ball;
@@ -98,7 +98,6 @@ public sealed partial class TestSample : Component, IMatch, ReplayHandler
         // a scene that ends in the middle of a match, whoever ends it, leaves no engine match behind
         if (run != MatchRun.Stopped && Connection.Instance.Connected) SoccerMatchAI.StopMatch();
         MatchMessagesCenter.OnMatchDestroy(this);
-        Win_Statistics.ForgetMatch();
         ClearVideoRAM();
         ViewManager.Instance.CloseWindow(WindowID.Win_MatchEvent, false);
         ViewManager.Instance.CloseWindow(WindowID.Win_Splash, false);

@@ -25,7 +25,7 @@ public sealed partial class TimelineMgr
             case (OpCode.ScSfxHalfTime, _) when phase == MatchPhase._1StHalf: LeavePitch(TimelineType.Match_Leave_Half, null); break;
             case (OpCode.ScSfxFullTime, _) when phase != MatchPhase.Penalties:
             case (OpCode.GameOver, _) when phase == MatchPhase.Penalties:
-                LeavePitch(TimelineType.Match_Leave, MatchVerdict.Of(TestSample.matchData!, phase, match.Socres));
+                LeavePitch(TimelineType.Match_Leave, MatchVerdict.Of(match.Fixture, phase, match.Socres));
                 break;
         }
     }
@@ -44,7 +44,7 @@ public sealed partial class TimelineMgr
         {
             SoccerMatchAI.HoldRestart();
             ShowAllBut(man => !cast.Contains(man));
-            SceneBanners.ShowChanges(changes);
+            SceneBanners.ShowChanges(aiMatch, changes);
             Substitutes.Greet(SwtichPlayerDatas, aiMatch.UserTeamId == 0);
         });
     }
@@ -136,7 +136,7 @@ public sealed partial class TimelineMgr
     private void TimelineStart()
     {
         timelineUI.SetActive(true);
-        var tag = TestSample.MatchManager.GetLogTag();
+        var tag = aiMatch.Fixture.MatchManager.GetLogTag();
         if (CurrentType is TimelineType.March_In or TimelineType.March_In_Half) offers.ShowSkipMatchBtn("skip_match_startMatch" + tag);
         else if (CurrentType is not (TimelineType.Match_Leave_Half or TimelineType.Match_Leave)) offers.ShowVideoBtn("skip_match_ingame" + tag);
     }

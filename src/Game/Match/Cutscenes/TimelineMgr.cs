@@ -74,19 +74,19 @@ public sealed partial class TimelineMgr : MatchListener
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
-        aiMatch = (TestSample)match;
+        aiMatch = Owner.GetInParents<TestSample>()!;
         aiMatch.StateChangeEvent += OnMatchStateChange;
         linesMenSubstitution = aiMatch.InstantiatePlayer();
         linesMenSubstitution.Name = "linesMenSubstitution";
         board.Owner.SetParent(linesMenSubstitution.Find("Dummy_cup"));
         // painted with everybody else, so that his scene begins without a halt
-        TeamAvatarHelper.ApplyOfficials([linesMenSubstitution], TestSample.matchData!.HomeJersey, TestSample.matchData.AwayJersey);
+        TeamAvatarHelper.ApplyOfficials([linesMenSubstitution], match.Fixture.HomeJersey, match.Fixture.AwayJersey);
         linesMenSubstitution.Get<PlayerRender>()!.SwitchLod(high: false);
         linesMenSubstitution.SetActive(false);
         Assets.Foresee(
         [
             ResourcesManager.AtlasPath(Const.SpriteAtlas2DTexture),
-            Const.SkipMatchBtnPath, Const.RestoreStaminaBtnPath, Const.BoostMoraleBtnPath, .. HoldTrophy.Files,
+            Const.SkipMatchBtnPath, Const.RestoreStaminaBtnPath, Const.BoostMoraleBtnPath, .. HoldTrophy.FilesFor(match.Fixture.MatchManager),
         ]);
     }
 

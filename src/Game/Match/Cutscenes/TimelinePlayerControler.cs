@@ -6,7 +6,7 @@ namespace HV;
 public sealed class TimelinePlayerControler : Component
 {
     private Sequence[] sequences = [];
-    private TestSample aiMatach = null!;
+    private IMatch aiMatach = null!;
     private List<(Vector3 Position, Quaternion Rotation)> aiPlayerBone = [];
     private Sequence? fsm;
 
@@ -49,7 +49,7 @@ public sealed class TimelinePlayerControler : Component
     private Steering Steering => field ??= new Steering(Transform);
     private BoneBlend Blend => field ??= new BoneBlend(this);
 
-    public void init(InGamePlayer? p, int orderInTeam, TestSample aiMatch)
+    public void init(InGamePlayer? p, int orderInTeam, IMatch aiMatch)
     {
         InGamePlayer = p;
         this.orderInTeam = orderInTeam;

@@ -83,7 +83,7 @@ public sealed class DebugPreset : Component
 
     private void AddTeamRows()
     {
-        var fixture = TestSample.matchData!;
+        var fixture = sample.Fixture;
         TeamsData[] teams = [fixture.homeTeam, fixture.awayTeam];
         CreateOption("Formation1", GameData.formations.Keys, OnChangeFormation1, FormationOf(teams[sample.UserTeamId]));
         CreateOption("Formation2", GameData.formations.Keys, OnChangeFormation2, FormationOf(teams[sample.OpponentId]));

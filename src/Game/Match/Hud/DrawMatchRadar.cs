@@ -77,7 +77,7 @@ public sealed class DrawMatchRadar : Component
     {
         var dots = new RectTransform[players.GetLength(0), players.GetLength(1)];
         for (var team = 0; team < dots.GetLength(0); team++)
-            for (var i = 0; i < dots.GetLength(1); i++) dots[team, i] = Dot(KitColour.Of(away: team == 1));
+            for (var i = 0; i < dots.GetLength(1); i++) dots[team, i] = Dot(KitColour.Of(sample.Fixture, away: team == 1));
         playerMark.SiblingIndex = Owner.Children.Count - 1;
         ballMark.SiblingIndex = Owner.Children.Count - 1;
         ball = Dot(Color.White);

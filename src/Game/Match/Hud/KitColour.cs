@@ -5,11 +5,7 @@ public sealed class KitColour : Component
 {
     public bool away;
 
-    public static Color Of(bool away)
-    {
-        var match = TestSample.matchData!;
-        return TeamAvatarHelper.GetTeamCoatShortColor(away ? match.AwayJersey : match.HomeJersey).Coat;
-    }
+    public static Color Of(CupMatchBase match, bool away) => TeamAvatarHelper.GetTeamCoatShortColor(away ? match.AwayJersey : match.HomeJersey).Coat;
 
-    protected override void Start() => Get<Image>()!.color = Of(away);
+    protected override void Start() => Get<Image>()!.color = Of(Owner.GetInParents<TestSample>()!.Fixture, away);
 }

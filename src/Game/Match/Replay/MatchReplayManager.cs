@@ -97,7 +97,7 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
         _msgCenter.StateChangeEvent += OnMatchState;
         ShowOverlay(false);
         ReplayRing.Reserve();
-        Highlights = new HighlightRecorder(_msgCenter, TestSample.matchData!);
+        Highlights = new HighlightRecorder(_msgCenter, match.Fixture);
         fixedCameras = new FixedCameras(this);
         foulTrigger = new FoulReplayTrigger(this);
         replayTriggers.AddRange(new ShootReplayTrigger(this), new GoalTrigger(this), foulTrigger, new OffsideReplayTrigger(this));

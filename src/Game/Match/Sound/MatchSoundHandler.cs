@@ -36,7 +36,7 @@ public sealed class MatchSoundHandler : MatchListener
         switch (code)
         {
             case OpCode.MatchScoreChanged:
-                SoundEffect.Instance.Play(((TestSample)match).LastScoreTeamid == 0 ? SoundID.GoalCheer : SoundID.sfx_away_goal_boos);
+                SoundEffect.Instance.Play(match.LastScoreTeamid == 0 ? SoundID.GoalCheer : SoundID.sfx_away_goal_boos);
                 break;
             case OpCode.SNotifyOverSideEvent or OpCode.SNotifyStartSetPieceEvent:
                 StopHomeOfensivaSound();
@@ -51,7 +51,7 @@ public sealed class MatchSoundHandler : MatchListener
         if (Camera.Main is { } camera) player?.UpdateSoundListenerPos(camera.Transform.Position);
         if (match.CurrentMatchPhase == MatchPhase.Penalties || CameraSetting.Instance is { CurrentGameMode: not GameMode.Normal }) return;
         var homeAttacks = match.Offensive == (match.UserTeamId == 0);
-        var side = PressedSide(match.Ball.Position) * MathF.Sign(((TestSample)match).HomeGoalNet);
+        var side = PressedSide(match.Ball.Position) * MathF.Sign(match.HomeGoalNet);
         cheer.Step(homeAttacks, side > 0);
         boos.Step(!homeAttacks, side < 0);
     }

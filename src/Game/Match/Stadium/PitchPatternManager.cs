@@ -16,7 +16,7 @@ public sealed class PitchPatternManager : Component
 
     protected override void Start()
     {
-        if (TestSample.matchData is not { } match) return;
+        if (Owner.GetInParents<TestSample>()?.Fixture is not { } match) return;
         var snow = match.scheduleInfo.Weather == Weather.snow && !Halvorine.IsLowMemoryDevice();
         var pattern = snow ? Snow : PatternOf(match);
         renderer.shared = [Load(pattern), Load($"{pattern}WithoutLines")];

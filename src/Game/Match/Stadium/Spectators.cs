@@ -34,7 +34,8 @@ public sealed class Spectators : MatchListener
 
     protected override void Awake()
     {
-        var (hosts, visitors) = (TestSample.matchData?.homeTeam, TestSample.matchData?.awayTeam);
+        var fixture = Owner.GetInParents<TestSample>()?.Fixture;
+        var (hosts, visitors) = (fixture?.homeTeam, fixture?.awayTeam);
         SitDown();
         home.Set("_MainTex", Coloured(picture, hosts));
         wall.Set("_MainTex", Coloured(cloth, hosts));

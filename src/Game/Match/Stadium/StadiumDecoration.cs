@@ -41,11 +41,11 @@ public sealed class StadiumDecoration : MatchListener
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
         // a match that goes on after a break of days has no walk-out
-        ((TestSample)match).StateChangeEvent += (_, state) =>
+        match.StateChangeEvent += (_, state) =>
         {
             if (state == AIMatchState.Runing) OnTimelineOver(TimelineType.March_In);
         };
-        Init(TestSample.matchData!);
+        Init(match.Fixture);
     }
 
     public void Init(CupMatchBase match)

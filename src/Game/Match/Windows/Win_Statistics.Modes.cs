@@ -9,18 +9,11 @@ public sealed partial class Win_Statistics
     /// <summary>The buttons that only a pause has.</summary>
     public SceneObject btnGroup = null!;
 
-    private static Action? OnResume, OnSettingBtnClick, OnQuitClick, OnFormationClick;
-
-    private Action? CloseAction;
+    private Action? OnResume, OnSettingBtnClick, OnQuitClick, OnFormationClick, CloseAction;
     private bool isHalfTime, continued;
 
-    static Win_Statistics() => Loop.OnReset(ForgetMatch);
-
-    public static void SetBtnAction(Action resume, Action setting, Action quit) => (OnResume, OnSettingBtnClick, OnQuitClick) = (resume, setting, quit);
-    public static void SetFormationAction(Action formation) => OnFormationClick = formation;
-
-    /// <summary>The actions would keep a finished match, its players and their textures in memory.</summary>
-    public static void ForgetMatch() => (OnResume, OnSettingBtnClick, OnQuitClick, OnFormationClick) = (null, null, null, null);
+    public void SetBtnAction(Action resume, Action setting, Action quit) => (OnResume, OnSettingBtnClick, OnQuitClick) = (resume, setting, quit);
+    public void SetFormationAction(Action formation) => OnFormationClick = formation;
 
     public Win_Statistics ShowWithPause(TestSample match)
     {

@@ -1,10 +1,9 @@
-using EngineMessages;
 using Google.Protobuf;
 
 namespace Game.Tests.Match.Sound;
 
 /// <summary>A match that only its commentator follows. Each of his lines lasts a second.</summary>
-internal sealed class SpokenMatch : IMatch, IDisposable
+internal sealed class SpokenMatch : StandInMatch, IDisposable
 {
     private const int Rate = 8000;
 
@@ -14,7 +13,7 @@ internal sealed class SpokenMatch : IMatch, IDisposable
     public SpokenMatch()
     {
         Assets.Provide(Const.CommentatorSoundRoot, static path => new AudioClip(new short[Rate], 1, Rate) { Name = Path.GetFileNameWithoutExtension(path) });
-        transform = Ball = new SceneObject("ball").Transform;
+        Ball = new SceneObject("ball").Transform;
         commentator = new SceneObject("commentator").Add<Commentator>();
         Host.Run(1);
         commentator.OnMatchCreate(this, new Peripherals());
@@ -29,24 +28,8 @@ internal sealed class SpokenMatch : IMatch, IDisposable
     /// <summary>The same without the line's number.</summary>
     public string Spoken => Line.TrimEnd('_', '0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
 
-    public Transform transform { get; }
-    public Transform Ball { get; }
-    public GoalNet[] GoalNets => [];
-    public int UserTeamId => 0;
-    public bool EnableInput => true;
-    public PlayerBoneHolder[,] Players { get; } = new PlayerBoneHolder[2, 11];
-    public int StarterPlayerCount => 11;
-    public MatchPhase CurrentMatchPhase { get; set; } = MatchPhase._1StHalf;
-    public float lerp_t => 1;
-    public int[] Socres { get; } = [0, 0];
-    public int OpponentId => 1;
-    public bool Offensive { get; set; } = true;
-    public InGamePlayer[][] inGamePlayers { get; } = [[], []];
-
-    public void Pause() { }
-    public void Resume() { }
-    public InGamePlayer? getPlayerById(int id) => null;
-    public void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy) { }
+    public override Transform Ball { get; }
+    public override int StarterPlayerCount => 11;
 
     public void Tell(OpCode code, IMessage? message = null) => commentator.HandleMessage(code, message, this);
     public void Wait(float seconds) => Host.Run((int)(seconds * 60));

@@ -5,6 +5,12 @@ namespace HV;
 /// <summary>The running match as its listeners see it.</summary>
 public interface IMatch
 {
+    CupMatchBase Fixture { get; }
+    AIMatchState CurrentState { get; }
+
+    /// <summary>Raised with the old and the new state.</summary>
+    AIMatchStateChangeEvent StateChangeEvent { get; set; }
+
     Transform transform { get; }
     Transform Ball { get; }
 
@@ -29,6 +35,12 @@ public interface IMatch
     /// <summary>The live score, home first.</summary>
     int[] Socres { get; }
 
+    /// <summary>0 when the home team scored the last goal, else 1.</summary>
+    int LastScoreTeamid { get; }
+
+    /// <summary>The x of the goal that the home team attacks.</summary>
+    float HomeGoalNet { get; }
+
     int OpponentId { get; }
 
     /// <summary>The user's side attacks.</summary>
@@ -43,4 +55,22 @@ public interface IMatch
 
     /// <summary>By his number in the engine.</summary>
     InGamePlayer? getPlayerById(int id);
+
+    /// <summary>Whom the engine has in goal; null in a match without players.</summary>
+    InGamePlayer? KeeperOf(int team);
+
+    /// <summary>He was sent off, or taken off injured, and nobody has come on for him.</summary>
+    bool IsOff(InGamePlayer player);
+
+    Transform? GetNearestPlayerToBall(int teamId);
+
+    /// <summary>Of those on the pitch whose model is shown.</summary>
+    Transform? GetNearestPlayerToPosition(int teamId, Vector3 ballPos);
+
+    /// <param name="ignoreBallCarrier">Asks for the second nearest.</param>
+    /// <param name="checkDir">The second nearest doesn't count when he stands on the other side of the point.</param>
+    InGamePlayer? GetNearestGamePlayerToPosition(int teamId, Vector3 ballPos, bool ignoreBallCarrier, bool checkDir);
+
+    /// <summary>A new man, not dressed yet.</summary>
+    SceneObject InstantiatePlayer();
 }

@@ -21,12 +21,12 @@ public sealed class OfficialsUpdater : MatchListener, ReplayHandler
     {
         _officials = Array.ConvertAll(Names, name =>
         {
-            var model = ((TestSample)match).InstantiatePlayer();
+            var model = match.InstantiatePlayer();
             model.Name = name;
             model.Get<PlayerRender>()!.SwitchLod(high: false);
             return model.Get<PlayerBoneHolder>()!;
         });
-        _officials[0].Owner.Add<TimelinePlayerControler>().init(null, 0, (TestSample)match);
+        _officials[0].Owner.Add<TimelinePlayerControler>().init(null, 0, match);
         peripherals.ApplyOfficials(_officials);
         foreach (var official in _officials) official.Get<PlayerRender>()!.SwitchLod(high: false);
     }
@@ -67,7 +67,7 @@ public sealed class OfficialsUpdater : MatchListener, ReplayHandler
     }
 
     private bool InCutscene(IMatch match) =>
-        SkipAIUpdate || match is TestSample { CurrentState: AIMatchState.Leave_TiemLine or AIMatchState.Leave_Half_TiemLine or AIMatchState.March_In_Half };
+        SkipAIUpdate || match.CurrentState is AIMatchState.Leave_TiemLine or AIMatchState.Leave_Half_TiemLine or AIMatchState.March_In_Half;
 
     private void Pose(ReadOnlySpan<float> positions, ReadOnlySpan<float> rotations, float lerp_t)
     {

@@ -54,7 +54,7 @@ internal sealed class ResumedMatch
         foreach (var stored in Client.PlayerSnapshot) match.getPlayerByClubPlayerId(stored.DatabaseId)?.ResumeFromSnapshot(stored);
         foreach (var player in Named(Client.YellowCard)) player.clubPlayer.YellowCard = 1;
         foreach (var player in Named(Client.RedCard)) player.clubPlayer.RedCard = 1;
-        foreach (var player in Named(Client.InjuredPlayer)) player.Team.OnPlayerInjured(player.clubPlayer, TestSample.MatchManager);
+        foreach (var player in Named(Client.InjuredPlayer)) player.Team.OnPlayerInjured(player.clubPlayer, match.Fixture.MatchManager);
         foreach (var player in Named(Client.RedCard.Union(Client.InjuredPlayer)))
             if (!player.benched) match.RequestPlayerOff(player.aiMatchPlayerId);
         if (Client.HomeEableInjure) match.RequestEnableInjure(0);

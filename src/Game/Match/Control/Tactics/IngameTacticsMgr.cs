@@ -40,9 +40,9 @@ public sealed partial class IngameTacticsMgr : MatchListener
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
-        this.match = (TestSample)match;
-        user = TestSample.matchData!.UserTeam ?? TestSample.matchData.homeTeam;
-        opponent = TestSample.matchData.Opponent ?? TestSample.matchData.awayTeam;
+        this.match = Owner.GetInParents<TestSample>()!;
+        user = match.Fixture.UserTeam ?? match.Fixture.homeTeam;
+        opponent = match.Fixture.Opponent ?? match.Fixture.awayTeam;
         data.userTeamId = match.UserTeamId;
         incidents = new MatchIncidents(this.match, injuredMessageBoard);
         TimelineMgr.Instance?.OnTimelineOver += incidents.OnTimelineOver;
@@ -51,7 +51,6 @@ public sealed partial class IngameTacticsMgr : MatchListener
         SoccerMatchAI.OnPushFatigue += OnPushFatigue;
         SoccerMatchAI.OnSwitchedPlayer += OnSwitchPlayer;
         this.match.OnSwitchPlayerFinish += CheckDailyChangeFormation;
-        Win_Statistics.SetFormationAction(OpenFormationView);
     }
 
     public override void UpdateFrame(FrameDetail frame, float lerp_t, IMatch match)
@@ -128,14 +127,14 @@ public sealed partial class IngameTacticsMgr : MatchListener
         data.UserSubstitutionsCounter++;
     }
 
-    private void OpenFormationView()
+    internal void OpenFormationView()
     {
         List<ClubPlayer> eleven = [.. user.Players.Take(StarterCount)];
         List<LineUpSlot> places = [.. user.formationInUse];
         data.UserChanges.BeginWith(asked.Where(IsUsers));
         if (ViewManager.Instance.OpenWindow<Win_Formation>(WindowID.Win_Formation, parameter: data) is not { } window) return;
-        window.Fill(changeFormationAction: null, user, TestSample.matchData!.Opponent!, showOppFormation: true, CloseWhenContinue: true)
-            .SetMatchManager(TestSample.MatchManager);
+        window.Fill(changeFormationAction: null, user, match.Fixture.Opponent!, showOppFormation: true, CloseWhenContinue: true)
+            .SetMatchManager(match.Fixture.MatchManager);
         autoSwitchTip?.Owner.SetActive(false);
         window.OnWindowClose += () =>
         {

@@ -62,7 +62,7 @@ internal sealed class MatchIncidents(TestSample match, InjuryBoard injuryBoard)
 
     private void OnInjury(InGamePlayer player)
     {
-        player.Team.OnPlayerInjured(player.clubPlayer, TestSample.MatchManager);
+        player.Team.OnPlayerInjured(player.clubPlayer, match.Fixture.MatchManager);
         match.RequestPlayerOff(player.aiMatchPlayerId);
         match.Snapshots.NoteInjury(player);
         injuredPlayer = player.clubPlayer;
@@ -78,7 +78,7 @@ internal sealed class MatchIncidents(TestSample match, InjuryBoard injuryBoard)
 
     private void ShowCard(InGamePlayer booked)
     {
-        var fixture = TestSample.matchData!;
+        var fixture = match.Fixture;
         var other = booked.aiMatchTeamId == 0 ? fixture.awayId : fixture.homeId;
         var card = booked.clubPlayer.RedCard > 0 ? FoulType.Red : FoulType.Yellow;
         OpenEvents()?.ShowPlayerEvent(booked.Team.team, other, booked.clubPlayer, booked.aiMatchTeamId == match.UserTeamId, "", card);
@@ -86,7 +86,7 @@ internal sealed class MatchIncidents(TestSample match, InjuryBoard injuryBoard)
 
     private void ShowShootOut()
     {
-        var fixture = TestSample.matchData!;
+        var fixture = match.Fixture;
         OpenEvents()?.ShowPenalty(fixture.homeTeam, fixture.awayTeam, rows.homePenaltyScore, rows.awayPenaltyScore, match.Score.ShootOut);
         match.HideSocreBoard();
     }

@@ -21,10 +21,10 @@ internal sealed class HoldTrophy : CutsceneState
         Add(Over, () => plan.Lifted.Give());
     }
 
-    /// <summary>What is read for the lifting of this match's trophy.</summary>
-    public static string[] Files => TestSample.MatchManager.Type == MatchManagerType.Friendly
+    /// <summary>What is read for the lifting of a competition's trophy.</summary>
+    public static string[] FilesFor(IMatchManager competition) => competition.Type == MatchManagerType.Friendly
         ? []
-        : [$"{Trophies}{CompetitionLook.TrophyOf(TestSample.MatchManager)}.prefab", PlainTrophy, HoldCupIKConfigs.Path];
+        : [$"{Trophies}{CompetitionLook.TrophyOf(competition)}.prefab", PlainTrophy, HoldCupIKConfigs.Path];
 
     public void Init(ChampionPlan plan, bool isWin)
     {
@@ -68,7 +68,7 @@ internal sealed class HoldTrophy : CutsceneState
     private void TakeTrophy()
     {
         var (model, resources) = (Owner.Owner, ResourcesManager.Instance);
-        var name = CompetitionLook.TrophyOf(TestSample.MatchManager);
+        var name = CompetitionLook.TrophyOf(Director.aiMatch.Fixture.MatchManager);
         if (resources.IsFileExist($"{Trophies}{name}.prefab"))
         {
             trophy = resources.LoadPrefab($"{Trophies}{name}.prefab")!.Clone(model.Find("Dummy_cup"));

@@ -42,7 +42,7 @@ internal sealed class StartMatchStateMachine : MarchIn
         if (!IsLeader) return;
         Officials.HideLinesman();
         Shoot("startMatch0");
-        SceneBanners.ShowKickOff();
+        SceneBanners.ShowKickOff(Director.aiMatch);
     }
 
     private void OpenTunnel()
@@ -57,7 +57,7 @@ internal sealed class StartMatchStateMachine : MarchIn
         // the picture cuts, so he need not fade into his next way of waiting
         Owner.SetPlayerPosition(RowPlace);
         Shoot(home ? "showFormation" : "showFormation2");
-        if (IsLeader) SceneBanners.ShowLineUp(home);
+        if (IsLeader) SceneBanners.ShowLineUp(Director.aiMatch, home);
     }
 
     private bool BothLineUpsWereShown()

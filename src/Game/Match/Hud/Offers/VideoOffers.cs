@@ -24,7 +24,7 @@ public sealed class VideoOffers : Component
 
     private TestSample Match => field ??= Owner.GetInParents<TestSample>()!;
     private IngameTacticsMgr Tactics => Match.GetAIMatchListener<IngameTacticsMgr>()!;
-    private static TeamsData? UserTeam => TestSample.matchData!.UserTeam;
+    private TeamsData? UserTeam => Match.Fixture.UserTeam;
 
     private OfferChoice Choice => new(
         AdPlan: ABTest.ad_plan != 0,
@@ -48,14 +48,14 @@ public sealed class VideoOffers : Component
 
     /// <summary>A friendly is never skipped.</summary>
     public bool ShowSkipMatchBtn(string pos) =>
-        TestSample.MatchManager.Type != MatchManagerType.Friendly && Show(VideoOffer.SkipMatch, pos, skipMatchLockSeconds);
+        Match.Fixture.MatchManager.Type != MatchManagerType.Friendly && Show(VideoOffer.SkipMatch, pos, skipMatchLockSeconds);
 
     public bool ShowRestoreStaminaBtn(bool cehckFatigues = true) =>
         Choice is { CanRestore: true } choice && (choice.Tired || !cehckFatigues)
-        && Show(VideoOffer.RestoreStamina, "boost_stamina_timeline" + TestSample.MatchManager.GetLogTag(), LockSeconds);
+        && Show(VideoOffer.RestoreStamina, "boost_stamina_timeline" + Match.Fixture.MatchManager.GetLogTag(), LockSeconds);
 
     public bool ShowBoostMoraleBtn() =>
-        Choice.NeedsMorale && Show(VideoOffer.BoostMorale, "boost_morale_timeline" + TestSample.MatchManager.GetLogTag(), LockSeconds);
+        Choice.NeedsMorale && Show(VideoOffer.BoostMorale, "boost_morale_timeline" + Match.Fixture.MatchManager.GetLogTag(), LockSeconds);
 
     public void HideSkipMatchBtn() => Hide(VideoOffer.SkipMatch);
     public void HideRestoreStaminaBtn() => Hide(VideoOffer.RestoreStamina);

@@ -9,11 +9,11 @@ public sealed class SwipeLesson : MatchListener
     public SlideInput slideInput = null!;
     public DeviceWatch devices = null!;
 
-    private TestSample aiMatch = null!;
+    private IMatch aiMatch = null!;
 
     public override IEnumerable<OpCode>? FocusOpcode() => null;
 
-    public override void OnMatchCreate(IMatch match, Peripherals peripherals) => aiMatch = (TestSample)match;
+    public override void OnMatchCreate(IMatch match, Peripherals peripherals) => aiMatch = match;
 
     public override void OnSwitchCameraModel(InGameCameraModel from, InGameCameraModel to, bool faceLeft, Vector3 ballPos, bool isMy)
     {

@@ -43,7 +43,7 @@ public sealed partial class SlideInput
     private bool IsShortPass(Camera camera, Vector3 point)
     {
         if (Vector3.Distance(Ball, point) >= LongPass) return false;
-        var (from, to) = (camera.ToScreen(aiMatch.Transform.Position), camera.ToScreen(point));
+        var (from, to) = (camera.ToScreen(aiMatch.transform.Position), camera.ToScreen(point));
         return MathF.Abs(MathF.Atan2(to.X - from.X, to.Y - from.Y)) * 180 / MathF.PI > DownTheScreen;
     }
 }

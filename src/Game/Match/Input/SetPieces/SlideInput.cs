@@ -14,7 +14,7 @@ public sealed partial class SlideInput : MatchListener
     /// <summary>The line from the ball to where the kick will go.</summary>
     public KickHint tutorial = null!;
 
-    private TestSample aiMatch = null!;
+    private IMatch aiMatch = null!;
     private Fsm<SlideInput, Type> m_fsm = null!;
     private Vector2 lastTouch;
     private bool faceLeft;
@@ -43,7 +43,7 @@ public sealed partial class SlideInput : MatchListener
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
-        aiMatch = (TestSample)match;
+        aiMatch = match;
         MatePrefix = $"player:{match.UserTeamId}";
         m_fsm = Fsm<SlideInput, Type>.Create("SlideInput", this, [new WaitingInputState(), new SlideCameraState(), new ZoomInOutState(), new KickBallState()]);
         m_fsm.Start(typeof(WaitingInputState));
