@@ -7,6 +7,7 @@ internal sealed class PointerRouter(int id)
     private const float LeastThreshold = 8, ThresholdShare = 1 / 90f;
 
     private SceneObject? pressedOver;
+    private HeldPlace? held;
 
     public Pointer Pointer { get; } = new() { Id = id };
 
@@ -38,6 +39,7 @@ internal sealed class PointerRouter(int id)
         p.Clicked = UiHit.Handler<IPointerClick>(p.Over);
         p.Pressed = UiHit.Handler<IPointerDown>(p.Over) ?? p.Clicked;
         p.Dragged = UiHit.Handler<IDrag>(p.Over);
+        held = p.Clicked is { } control ? new HeldPlace(control) : null;
         p.Forward<IPointerDown>(p.Pressed);
         p.Forward<IInitDrag>(p.Dragged);
     }
@@ -47,6 +49,7 @@ internal sealed class PointerRouter(int id)
     {
         var p = Pointer;
         LookBelow();
+        held = null;
         var (pressed, clicked, dragged) = (p.Pressed, p.Clicked, p.Dragging ? p.Dragged : null);
         p.Forward<IPointerUp>(pressed);
         if (!p.Dragging && p.Over == pressedOver) OpenLink();
@@ -65,7 +68,7 @@ internal sealed class PointerRouter(int id)
     }
 
     /// <summary>Finds what lies below the pointer now, and tells what it left and entered.</summary>
-    public void LookBelow() => MoveOver(UiHit.At(Pointer.Position));
+    public void LookBelow() => MoveOver(UiHit.At(Pointer.Position, held));
 
     /// <summary>The pointer is gone.</summary>
     public void Leave() => MoveOver(null);
@@ -74,7 +77,7 @@ internal sealed class PointerRouter(int id)
     {
         var p = Pointer;
         p.Dragging = true;
-        p.Clicked = null;
+        (p.Clicked, held) = (null, null);
         // nothing of the way was told yet
         p.Delta = p.Position - p.Start;
         if (p.Pressed != p.Dragged)

@@ -7,12 +7,13 @@ internal static class UiHit
     public static Func<Vector2, SceneObject?>? Behind { get; set; }
 
     /// <summary>The topmost object with a graphic that takes pointers.</summary>
-    public static SceneObject? At(Vector2 point)
+    /// <param name="held">The control that the pointer holds down.</param>
+    public static SceneObject? At(Vector2 point, HeldPlace? held = null)
     {
-        if (Dropdown.Opened is { list: { } list } open) return Find(list, point) ?? open.Owner;
+        if (Dropdown.Opened is { list: { } list } open) return Find(list, point, held) ?? open.Owner;
         var canvases = Canvas.All;
         for (var i = canvases.Count - 1; i >= 0; i--)
-            if (Find(canvases[i].Owner, point) is { } hit) return hit;
+            if (Find(canvases[i].Owner, point, held) is { } hit) return hit;
         return Behind?.Invoke(point);
     }
 
@@ -37,9 +38,10 @@ internal static class UiHit
         return false;
     }
 
-    private static SceneObject? Find(SceneObject o, Vector2 point)
+    private static SceneObject? Find(SceneObject o, Vector2 point, HeldPlace? held = null)
     {
         if (!o.ActiveSelf) return null;
+        if (o == held?.Control) point = held.Now(point);
         var hit = false;
         for (var i = 0; i < o.Components.Count; i++)
         {
@@ -50,7 +52,7 @@ internal static class UiHit
         }
         // what is drawn last lies on top
         for (var i = o.Children.Count - 1; i >= 0; i--)
-            if (Find(o.Children[i], point) is { } below) return below;
+            if (Find(o.Children[i], point, held) is { } below) return below;
         return hit && o.Rect.Contains(point) ? o : null;
     }
 }

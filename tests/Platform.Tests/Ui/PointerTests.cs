@@ -14,6 +14,12 @@ public sealed class PointerTests : UiTest
         public void OnPointerExit(Pointer p) => Trace.Add($"{Owner.Name}.exit");
     }
 
+    private sealed class Shrinking : Component, IPointerDown, IPointerUp
+    {
+        public void OnPointerDown(Pointer p) => Transform.LocalScale = new Vector3(.95f);
+        public void OnPointerUp(Pointer p) => Transform.LocalScale = Vector3.One;
+    }
+
     private sealed class Dragged : Component, IBeginDrag, IDrag, IEndDrag
     {
         public List<string> Trace = [];
@@ -43,6 +49,23 @@ public sealed class PointerTests : UiTest
         Box("cover", Root, 0, 0, 1000, 500).Add<Image>().color = Color.Clear;
         Click(120, 120);
         Assert.Equal(["row.exit"], trace);
+    }
+
+    [Theory]
+    [InlineData(398, false, true)]
+    [InlineData(402, false, false)]
+    [InlineData(398, true, false)]
+    public void A_control_that_shrinks_while_it_is_pressed_is_clicked_in_its_whole_place(float x, bool covered, bool clicked)
+    {
+        var row = Watched("row", Root, 100, 100, 300, 100);
+        row.Add<Shrinking>();
+        Move(397, 150);
+        Press();
+        if (covered) Box("cover", Root, 0, 0, 1000, 500).Add<Image>();
+        Move(x, 150);
+        Press(false);
+        Assert.Equal(clicked, trace.Contains("row.click"));
+        Assert.Equal(clicked, !trace.Contains("row.exit"));
     }
 
     [Fact]
