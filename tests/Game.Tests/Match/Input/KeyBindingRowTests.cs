@@ -21,4 +21,43 @@ public sealed class KeyBindingRowTests
         Assert.Equal((before.top, before.bottom), (ground.top, ground.bottom));
         Assert.Equal(before.Alpha, ground.color.A, .001f);
     }
+
+    [Fact]
+    public void The_last_change_of_a_key_wins_on_both_pages_and_who_lost_his_key_has_none()
+    {
+        using var game = new StartedGame();
+        EasySave.SetInt("Switch", 'x');
+        var window = Open();
+        Bind(window.Switch, 'z');
+        Bind(window.Shot, 'a');
+        Assert.Equal(["–", "A D", "Q Z"], new[] { window.Highpass, window.Shot, window.Switch }.Select(KeysOn));
+        window.ShowDefence();
+        Assert.Equal("Q Z", KeysOn(window.Switch));
+        Bind(window.Pressure, 'z');
+        window.CloseWindow();
+        game.Host.Run(30);
+
+        window = Open();
+        Assert.Equal("Q", KeysOn(window.Switch));
+        window.ShowDefence();
+        Assert.Equal("W Z", KeysOn(window.Pressure));
+
+        Win_ControllerConfig Open()
+        {
+            var opened = ViewManager.Instance.OpenWindow<Win_ControllerConfig>("UI/Windows/Win_ControllerConfig")!;
+            game.Host.Run(30);
+            return opened;
+        }
+
+        void Bind(Button row, int key)
+        {
+            row.onClick.Invoke();
+            game.Host.Run(5);
+            game.Host.Key(key);
+            game.Host.Run(5);
+        }
+
+        static string KeysOn(Button row) =>
+            string.Join(' ', row.Owner.Find("bound/keys")!.Children.Where(static cap => cap.ActiveSelf).Select(static cap => cap.GetInChildren<Label>()!.text));
+    }
 }

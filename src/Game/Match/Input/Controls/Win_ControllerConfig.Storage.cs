@@ -4,39 +4,48 @@ namespace HV;
 
 public sealed partial class Win_ControllerConfig
 {
-    private static readonly InputFunction[] att_controller_keys =
-        [InputFunction.Shortpass, InputFunction.Shot, InputFunction.Highpass, InputFunction.Longpass, InputFunction.Sprint];
+    private const int NoKey = -1;
 
-    private static readonly InputFunction[] def_controller_keys = [InputFunction.Switch, InputFunction.Sprint, InputFunction.Pressure, InputFunction.Sliding];
+    /// <summary>Each is stored once and serves both pages.</summary>
+    private static readonly InputFunction[] OnBothPages = [InputFunction.Sprint, InputFunction.Switch];
+
+    private static readonly InputFunction[] att_controller_keys =
+        [InputFunction.Shortpass, InputFunction.Shot, InputFunction.Highpass, InputFunction.Longpass, .. OnBothPages];
+
+    private static readonly InputFunction[] def_controller_keys = [.. OnBothPages, InputFunction.Pressure, InputFunction.Sliding];
 
     private readonly Dictionary<InputFunction, int> attKeymapping = ReadAttackKeymapping(), defKeymapping = ReadDefenceKeymapping();
-
-    // both pages store the sprint under the same name
-    private bool sprintOfAttack, sprintOfDefence;
 
     public static Dictionary<InputFunction, int> ReadAttackKeymapping() => ReadKeymapping(att_controller_keys);
     public static Dictionary<InputFunction, int> ReadDefenceKeymapping() => ReadKeymapping(def_controller_keys);
 
     /// <summary>The stored bindings of these functions.</summary>
     public static Dictionary<InputFunction, int> ReadKeymapping(IEnumerable<InputFunction> functions) =>
-        functions.Select(static f => (Function: f, Key: EasySave.GetInt(f.ToString(), -1)))
+        functions.Select(static f => (Function: f, Key: EasySave.GetInt(f.ToString(), NoKey)))
             .Where(static binding => binding.Key >= 0)
             .ToDictionary();
 
+    /// <summary>The key leaves whatever had it on the same page.</summary>
     private void Bind(InputFunction function, int key)
     {
-        (attacking ? attKeymapping : defKeymapping)[function] = key;
-        if (function != InputFunction.Sprint) return;
-        if (attacking) sprintOfAttack = true;
-        else sprintOfDefence = true;
+        Dictionary<InputFunction, int>[] pages = OnBothPages.Contains(function) ? [attKeymapping, defKeymapping] : [attacking ? attKeymapping : defKeymapping];
+        foreach (var other in pages.SelectMany(static page => page).Where(binding => binding.Value == key).ToList()) Forget(other.Key);
+        foreach (var page in pages) page[function] = key;
     }
 
-    /// <summary>A sprint that was bound for attack alone is not lost to the old one of the defence.</summary>
+    private void Forget(InputFunction function)
+    {
+        attKeymapping.Remove(function);
+        defKeymapping.Remove(function);
+    }
+
     private void Save()
     {
-        foreach (var (function, key) in attKeymapping) EasySave.SetInt(function.ToString(), key);
-        foreach (var (function, key) in defKeymapping)
-            if (function != InputFunction.Sprint || sprintOfDefence || !sprintOfAttack) EasySave.SetInt(function.ToString(), key);
-        foreach (var (function, key) in attKeymapping.Concat(defKeymapping)) Log.Info($"map {function} -> {key}");
+        foreach (var function in att_controller_keys.Union(def_controller_keys))
+        {
+            var key = attKeymapping.GetValueOrDefault(function, defKeymapping.GetValueOrDefault(function, NoKey));
+            if (key != EasySave.GetInt(function.ToString(), NoKey)) EasySave.SetInt(function.ToString(), key);
+            Log.Info($"map {function} -> {key}");
+        }
     }
 }

@@ -64,7 +64,8 @@ public sealed partial class Win_ControllerConfig : WindowBase
         foreach (var (button, function) in Buttons)
         {
             var bound = KeyboardInputSystem.KeysOf(function, attacking, attKeymapping, defKeymapping).ToLookup(static key => key >= Keys.Pad, KeyNames.Of);
-            ShowCaps(button.Owner.Find("bound/keys")!, [.. bound[false]]);
+            // another function has taken its key away
+            ShowCaps(button.Owner.Find("bound/keys")!, bound.Contains(false) ? [.. bound[false]] : [KeyNames.None]);
             ShowCaps(button.Owner.Find("bound/buttons")!, [.. bound[true]]);
             button.Owner.Find("bound/sign")!.SetActive(bound.Contains(true));
         }

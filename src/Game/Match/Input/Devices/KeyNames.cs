@@ -3,6 +3,9 @@ namespace HV;
 /// <summary>Short names of keys and gamepad buttons, as they stand on them.</summary>
 public static class KeyNames
 {
+    /// <summary>In the place of a name where there is no key.</summary>
+    public const string None = "–";
+
     private static readonly Dictionary<int, string> Named = new()
     {
         [Keys.Space] = "␣",
