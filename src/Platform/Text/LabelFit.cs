@@ -35,9 +35,21 @@ internal static class LabelFit
     private static TextLayout? Unbroken(TextLayout layout, string text, TextStyle style, Vector2 box)
     {
         if (layout.Lines.Count != 2 || text.Contains('\n')) return null;
-        var share = .99f * box.X / TextLayout.Make(text, style).Size.X;
-        var least = text.AsSpan().IndexOfAny(" \u200B") >= 0 ? SmallestWithSpaces : Smallest;
-        return share < least ? null : TextLayout.Make(text, style with { Size = style.Size * share }, box.X);
+        var isWord = IsWord(text);
+        for (var font = style.Font; font != null; font = isWord ? Narrower(font) : null)
+        {
+            var share = .99f * box.X / TextLayout.Make(text, style with { Font = font }).Size.X;
+            if (share < (isWord ? Smallest : SmallestWithSpaces)) continue;
+            return TextLayout.Make(text, style with { Font = font, Size = style.Size * MathF.Min(1, share) }, box.X);
+        }
+        return null;
+    }
+
+    /// <summary>One word, also with a mark behind it: "Deutschland (F)".</summary>
+    private static bool IsWord(ReadOnlySpan<char> text)
+    {
+        if (text.IndexOf(" (") is > 0 and var mark && text[^1] == ')') return IsWord(text[..mark]) && IsWord(text[(mark + 1)..]);
+        return text.IndexOfAny(" \u200B") < 0;
     }
 
     /// <summary>Two lines of about the same length, in place of a long one and a single word.</summary>

@@ -6,6 +6,7 @@ namespace Platform;
 internal static class LineBreaks
 {
     private const string NeverFirst = "、。，．・：；！？）」』】〉》〕｝’”ーぁぃぅぇぉっゃゅょァィゥェォッャュョ々,.:;!?)]}";
+    private const string AfterSpace = "!?:;»";
     private const string NeverLast = "（「『【〈《〔｛‘“([{";
 
     /// <summary>Whether a line may end after this character.</summary>
@@ -13,6 +14,8 @@ internal static class LineBreaks
     {
         if (at + 1 >= text.Length) return true;
         char c = text[at], next = text[at + 1];
+        // French puts a space before these
+        if (c == ' ' && AfterSpace.Contains(next)) return false;
         if (c is ' ' or '\u200B' or '\t' || c == '-' && char.IsLetter(next)) return next != ' ';
         if (next is ' ' or '\u200B' || NeverFirst.Contains(next) || NeverLast.Contains(c)) return false;
         if (CharUnicodeInfo.GetUnicodeCategory(next) is UnicodeCategory.NonSpacingMark || char.IsLowSurrogate(next)) return false;

@@ -37,7 +37,7 @@ public sealed class TextLayout
     public static TextLayout Make(string text, TextStyle style, float maxWidth = 0)
     {
         var (plain, spans) = style.Raw ? (text, [new TextSpan(0, text.Length)]) : TaggedText.Parse(text);
-        if (style.Capitals) plain = plain.ToUpper(Fonts.Culture);
+        if (style.Capitals) plain = Capitals.Of(plain);
         var mixed = Bidi.IsNeeded(plain);
         var right = mixed && (Bidi.StartsRight(plain) || Fonts.Language is "ar" or "fa");
         var shaper = new TextShaper(plain, spans, style, mixed ? Bidi.Levels(plain, right) : null);

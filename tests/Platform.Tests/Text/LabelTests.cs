@@ -36,6 +36,8 @@ public sealed class LabelTests : UiTest
     [InlineData("One club, season after season", 260, 2, 200)] // two lines of one length
     [InlineData("Rivermark United", 207, 1, 207)] // a little too long: smaller, not broken
     [InlineData("アウェイユニフォーム", 200, 1, 200)] // one word
+    [InlineData("Deutschland (F)", 136, 1, 136)] // one word with its mark
+    [InlineData("Deutschland (F)", 110, 2, 110)] // no room for both
     public void Lines_are_broken_evenly_and_only_when_it_helps(string text, float width, int lines, float widest)
     {
         Add(text, width, 60);

@@ -4,7 +4,11 @@ public sealed class TextLayoutTests : IDisposable
 {
     private static readonly TextStyle Style = new(Fonts.Default, 20);
 
-    public void Dispose() => Fonts.Language = "en";
+    public void Dispose()
+    {
+        Fonts.Language = "en";
+        Capitals.OwnWords = null;
+    }
 
     // brackets appear as in the text; their glyphs are the mirrored ones
     [Theory]
@@ -19,6 +23,7 @@ public sealed class TextLayoutTests : IDisposable
     [Theory]
     [InlineData("Kick-off at the old ground", 120, "Kick-off at |the old |ground")]
     [InlineData("one\ntwo three", 1000, "one|two three")]
+    [InlineData("Recommencer ? Oui", 115, "Recommencer ? |Oui")] // a space before a sign is no break
     [InlineData("Freundschaftsspiel heute", 60, "Freundschaftsspiel |heute")] // words stay whole
     [InlineData("選手権大会、決勝戦。", 85, "選手権大|会、決勝|戦。")] // no line begins with a full stop
     [InlineData("ผู้เล่น\u200Bกองกลาง", 70, "ผู้เล่น\u200B|กองกลาง")]
@@ -47,6 +52,18 @@ public sealed class TextLayoutTests : IDisposable
             "ฤดูกาล น้ำ", "प्रशिक्षण", "選手権大会", "赛季继续", "轉會窗", "축구 선수권" };
         foreach (var text in texts)
             Assert.DoesNotContain(TextLayout.Make(text, Style).Glyphs, g => g.Id == 0);
+    }
+
+    [Theory]
+    [InlineData("Halvorine", "HALVORINE")]
+    [InlineData("Rivermark United – Çin", "RIVERMARK UNITED – ÇİN")]
+    [InlineData("Yeni lig ilk on bir", "YENİ LİG İLK ON BİR")]
+    [InlineData("Yiğit ışığı", "YİĞİT IŞIĞI")]
+    public void In_Turkish_only_Turkish_words_take_the_dotted_capital(string text, string expected)
+    {
+        Fonts.Language = "tr";
+        Capitals.OwnWords = new HashSet<string> { "yeni", "lig", "ilk", "on", "bir", "çin" };
+        Assert.Equal(expected, TextLayout.Make(text, Style with { Capitals = true }).Text);
     }
 
     [Fact]

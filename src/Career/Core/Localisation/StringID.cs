@@ -30,7 +30,7 @@ public sealed class StringID : Component
             return;
         }
         var text = args == null ? StringLoader.Instance.GetString(stringid) : StringLoader.Instance.GetString(stringid, args);
-        shown.text = UpperCaseDisplay ? text.ToUpper(CapitalRules) : text;
+        shown.text = UpperCaseDisplay ? Capitals.Of(text) : text;
     }
 
     protected override void Awake()
@@ -45,7 +45,4 @@ public sealed class StringID : Component
     protected override void OnDestroy() => StringLoader.Instance.UnregisterString(this);
 
     private Label? Label => label ??= Get<Label>();
-
-    /// <summary>Turkish, for one, has capitals of its own.</summary>
-    public static System.Globalization.CultureInfo CapitalRules => System.Globalization.CultureInfo.GetCultureInfo(Fonts.Language);
 }

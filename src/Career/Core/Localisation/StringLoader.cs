@@ -17,6 +17,7 @@ public sealed class StringLoader : Singleton<StringLoader>
     public void Init()
     {
         texts = new TextTable(Util.ReadCsv("ui_string.csv", true));
+        Capitals.OwnWords = texts.Ids.SelectMany(id => Capitals.WordsOf(texts.Find(id, eLanguage.TR)!)).ToHashSet();
         SetLanguage(GetLocalizedLanguage());
     }
 

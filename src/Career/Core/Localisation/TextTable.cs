@@ -14,6 +14,8 @@ public sealed class TextTable
             if (row.Count >= 2) rows[row[0]] = row;
     }
 
+    public IEnumerable<string> Ids => rows.Keys;
+
     /// <summary>The text, English where the language has none; null for an unknown id.</summary>
     public string? Find(string id, eLanguage language)
     {

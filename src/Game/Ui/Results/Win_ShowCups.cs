@@ -16,7 +16,7 @@ public sealed class Win_ShowCups : WindowBase
     {
         var level = (FixtureListData)parameter!;
         var team = level.seasonInfo.UserTeam!;
-        season.text = $"{StringLoader.Instance.GetString("season").ToUpper(StringID.CapitalRules)} {level.seasonInfo.SeasonYear}";
+        season.text = $"{Capitals.Of(StringLoader.Instance.GetString("season"))} {level.seasonInfo.SeasonYear}";
         teamIcon.Fill(team, isHome: true, opp: -1);
         teamName.text = team.RealName;
         CompetitionLook.ShowColour(colour, team, ColourStrength);
