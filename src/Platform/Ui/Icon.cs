@@ -5,6 +5,9 @@ public sealed class Icon : Image
 {
     public string icon = "";
 
+    /// <summary>Left and right are exchanged.</summary>
+    public bool mirrored;
+
     public override void Build(UiMesh mesh)
     {
         var layers = IconSet.Get(icon);
@@ -16,10 +19,11 @@ public sealed class Icon : Image
         for (var i = 0; i < layers.Length; i++)
         {
             var cell = IconSet.Cells[new IconKey(icon, i, size)];
+            var uv = mirrored ? cell.Uv with { X = cell.Uv.X + cell.Uv.Width, Width = -cell.Uv.Width } : cell.Uv;
             var tint = layers[i][0].Color is { } own ? own.Faded(color.A) : color;
-            if (type == ImageType.Filled) mesh.Picture(cell.Page, Filled(box), Filled(cell.Uv), tint);
-            else if (mesh.Place.Straight) mesh.Quad(cell.Page, mesh.ToPixels(box) with { Width = size, Height = size }, cell.Uv, mesh.Filter.Pack(tint));
-            else mesh.Picture(cell.Page, box, cell.Uv, tint);
+            if (type == ImageType.Filled) mesh.Picture(cell.Page, Filled(box), Filled(uv), tint);
+            else if (mesh.Place.Straight) mesh.Quad(cell.Page, mesh.ToPixels(box) with { Width = size, Height = size }, uv, mesh.Filter.Pack(tint));
+            else mesh.Picture(cell.Page, box, uv, tint);
         }
     }
 }

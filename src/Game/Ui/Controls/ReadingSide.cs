@@ -5,9 +5,12 @@ public sealed class ReadingSide : Component
 {
     private bool turned;
 
+    /// <summary>Texts run from right to left.</summary>
+    public static bool FromRight => LanguageSetting.language is LanguageSetting.eLanguage.AR or LanguageSetting.eLanguage.FA;
+
     protected override void OnEnable()
     {
-        if (turned == (LanguageSetting.language is LanguageSetting.eLanguage.AR or LanguageSetting.eLanguage.FA)) return;
+        if (turned == FromRight) return;
         turned = !turned;
         var rect = Owner.Rect;
         var (left, right, place) = (rect.AnchorMin.X, rect.AnchorMax.X, -rect.AnchoredPosition.X);
@@ -15,6 +18,9 @@ public sealed class ReadingSide : Component
         rect.AnchorMin = rect.AnchorMin with { X = 1 - right };
         rect.AnchorMax = rect.AnchorMax with { X = 1 - left };
         rect.AnchoredPosition = rect.AnchoredPosition with { X = place };
-        if (Get<Icon>() is { icon: "next" or "back" } arrow) arrow.icon = turned ? "back" : "next";
+        if (Get<Icon>() is { } icon) Point(icon);
     }
+
+    /// <summary>Lets an arrow point where reading goes on.</summary>
+    internal static void Point(Icon icon) => icon.mirrored = FromRight && icon.icon is "next" or "back" or "skip";
 }

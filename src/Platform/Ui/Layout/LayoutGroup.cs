@@ -13,6 +13,9 @@ public abstract class LayoutGroup : Component, ILayout
     /// <summary>Where the children stand when there is room left.</summary>
     public Align align = Align.TopLeft;
 
+    /// <summary>The last child stands first.</summary>
+    public bool reversed;
+
     int ILayout.Depth { get; set; }
 
     /// <summary>The size that just holds the children.</summary>
@@ -73,6 +76,7 @@ public abstract class LayoutGroup : Component, ILayout
         for (var i = 0; i < children.Count; i++)
             if (children[i] is var child && child.ActiveSelf && child.Transform is RectTransform && child.Get<LayoutElement>() is not { ignore: true })
                 members.Add(child);
+        if (reversed) members.Reverse();
     }
 
     private int Inputs(int axis)
