@@ -15,6 +15,9 @@ public sealed class RewardWithVideo : Component
 
     public string VideoLogName = "";
 
+    /// <summary>The text that names the reward while the user waits for it.</summary>
+    public string reward = "";
+
     public Label? _videohint;
 
     /// <summary>A watched video closes the window on this object.</summary>
@@ -42,6 +45,7 @@ public sealed class RewardWithVideo : Component
     public void OnVideoButton()
     {
         if (!AdsManager.Instance.WatchVideo(Succeed, Abort, VideoLogName)) return;
+        ViewManager.Instance.GetWindow<Win_RewardWait>(Win_RewardWait.Id)?.Announce(reward);
         if (loading.Alive()) loading.SetActive(true);
         OnVideoStart?.Invoke();
         Lock();

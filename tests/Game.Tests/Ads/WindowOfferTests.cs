@@ -54,5 +54,6 @@ public sealed class WindowOfferTests
         else game.Host.Click(button.Owner);
         game.Wait(.4f, frame: .1f);
         Assert.True(ViewManager.Instance.CurrentWindowId == Win_RewardWait.Id, $"{button.Owner.Path} started no video.");
+        Assert.NotEqual("", game.Host.TextOf("Win_RewardWait/panel/reward"));
     }
 }

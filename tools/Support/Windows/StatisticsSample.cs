@@ -19,7 +19,7 @@ internal class StatisticsSample : IWindowSample
         return null;
     }
 
-    public void Opened(WindowBase window)
+    public virtual void Opened(WindowBase window)
     {
         var match = FriendlyMatchManager.Instance.GetNextMatch()!;
         Win_Statistics.GoalInfo[] home = [.. match.homeTeam.Players.Take(5).Select(static (p, i) => new Win_Statistics.GoalInfo(p, 7 + 18 * i, own: i == 3))];
@@ -45,6 +45,20 @@ internal class StatisticsSample : IWindowSample
         var home = TeamCounters.All.Select(counter => counts.GetValueOrDefault(counter).Home);
         var away = TeamCounters.All.Select(counter => counts.GetValueOrDefault(counter).Away);
         return new MatchStatistics { Possession = .55f, TeamStatistics = { home, away } };
+    }
+}
+
+/// <summary>Full time of a match that isn't decided yet.</summary>
+internal sealed class ExtraTimeSample : StatisticsSample
+{
+    public override string Name => "Win_Statistics.extraTime";
+
+    protected override int AwayGoals => 5;
+
+    public override void Opened(WindowBase window)
+    {
+        base.Opened(window);
+        ((Win_Statistics)window).Announce(EngineMessages.MatchPhase._1StExtraTime);
     }
 }
 

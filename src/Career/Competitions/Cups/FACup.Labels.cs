@@ -17,7 +17,7 @@ public sealed partial class FACup
         var isFinal = round >= CupProto.FirstFinalRound;
         var name = Text(isFinal && PlaysForThirdPlace ? "3rd_place" : $"cup_round{step - CupProto.KnockoutStep + FinalText}");
         if (format == KnockoutFormat.BO1) return name;
-        var leg = Numbered(isLast ? 2 : 1);
+        var leg = Text(isLast ? "leg_2" : "leg_1");
         return isFinal ? $"{name}({leg})" : $"{name} {leg}";
     }
 

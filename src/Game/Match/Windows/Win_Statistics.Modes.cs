@@ -43,6 +43,7 @@ public sealed partial class Win_Statistics
             MatchPhase.Penalties => "2ndExtra",
             _ => "fulltime",
         });
+        Announce(match.CurrentMatchPhase);
         isHalfTime = true;
         btnHome.onClick.Add(() => After("halftime", showAd, () => ShowHalftimeForamtionView(() =>
         {
@@ -50,6 +51,13 @@ public sealed partial class Win_Statistics
             action();
         })));
         return this;
+    }
+
+    /// <summary>Says beside the title what follows, unless that is just the other half.</summary>
+    public void Announce(MatchPhase phase)
+    {
+        next.Owner.SetActive(phase is MatchPhase._1StExtraTime or MatchPhase.Penalties);
+        next.SetString(phase == MatchPhase.Penalties ? "penalties_next" : "extra_time_next");
     }
 
     /// <summary>Friendlies can be played again at once.</summary>
@@ -123,6 +131,7 @@ public sealed partial class Win_Statistics
         btnClose.Owner.SetActive(main == btnClose);
         btnAgain.Owner.SetActive(false);
         btnGroup.SetActive(false);
+        next.Owner.SetActive(false);
         Get<WindowCloseSelf>()!.SetCloseBtn(main);
         title.Get<StringID>()!.SetString(titleId);
         isHalfTime = false;

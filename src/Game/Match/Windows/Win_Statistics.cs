@@ -4,6 +4,7 @@ namespace HV;
 public sealed partial class Win_Statistics : WindowBase
 {
     public Label score = null!, title = null!;
+    public StringID next = null!;
     public ShootOutLine shootOut = null!;
 
     /// <summary>The heads of both teams, each with "Text" and "flag".</summary>

@@ -137,6 +137,7 @@ internal abstract class ContextUpdater
             field.refused = !ok;
             field.Owner.SetActive(!ok);
             if (ok) field.text = "";
+            else ViewManager.Instance.OpenCover(WindowID.Win_Tips, "picture_failed");
         }
     }
 

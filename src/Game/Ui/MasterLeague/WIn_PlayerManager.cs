@@ -51,7 +51,7 @@ public sealed class WIn_PlayerManager : MasterLeagueWindow
         other.SetString(AmountName(!showValue));
     }
 
-    private static string AmountName(bool isValue) => isValue ? "market_value" : "Team_Wage";
+    private static string AmountName(bool isValue) => isValue ? "market_value" : "player_wage";
 
     private void TrySell(ClubPlayer player)
     {

@@ -44,7 +44,7 @@ public sealed class Win_Relegation : WindowBase
     {
         var isTop = PlaceOf(higher) == 0;
         if (isTop) leagueA1.SetString("Super");
-        leagueA2.text = isTop ? StringLoader.Instance.GetString("League") : LetterOf(higher);
+        leagueA2.text = isTop ? StringLoader.Instance.GetString("Super_League") : LetterOf(higher);
         leagueB2.text = LetterOf(lower);
         CompetitionLook.ShowLogo(logoA, higher.flag);
         CompetitionLook.ShowLogo(logoB, lower.flag);

@@ -35,7 +35,7 @@ public sealed class GUIFormationStarter : GUIFormationItem
         bound.Owner.SetActive(false);
         pulse.Enabled = false;
         posTip.SetActive(player != null && isMyTeam && Position != player.position[0] && player.Rating(UIRole.SUB) - player.Rating(UIRole) > Tolerated);
-        posName.text = Position.ToString();
+        posName.text = GUIPlayer.PositionName(Position);
         Place(getPostion(IsRevised: true));
     }
 
@@ -46,7 +46,7 @@ public sealed class GUIFormationStarter : GUIFormationItem
         bound.Owner.SetActive(true);
         bound.Rect.SizeDelta = player == null ? Disc : Frame;
         bound.round = player == null ? Disc.X / 2 : 0;
-        freeName.text = player == null ? Position.ToString() : "";
+        freeName.text = player == null ? GUIPlayer.PositionName(Position) : "";
         posTip.SetActive(false);
         posName.text = "";
         Place(getPostion(IsRevised: false));

@@ -43,7 +43,7 @@ public sealed class GUIPlayerDetailInfo : Component
             group.SetString(names[i]);
             SetAbilityColor(group.Owner.Children[0].Get<Label>()!, values[i]);
         }
-        age.text = $"{StringLoader.Instance.GetString("Age")}:{player.age}";
+        age.text = StringLoader.Instance.GetString("player_age", player.age);
         lFoot.SetActive(player.preferredFoot == LeftFoot);
         rFoot.SetActive(player.preferredFoot == RightFoot);
     }

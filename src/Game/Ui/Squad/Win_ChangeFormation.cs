@@ -19,7 +19,7 @@ public sealed class Win_ChangeFormation : WindowBase
             var entry = Util.getListItem(list.Owner, i);
             Win_Formation.UpdateFormationUI(list.cell.Y / 2, list.cell.X / 2, entry, GameData.formations[name]);
             var formationName = entry.GetInChildren<Label>()!;
-            formationName.text = name;
+            formationName.text = Named(name);
             formationName.color = name == inUse ? InUse : Color.White;
             var button = entry.Get<Button>()!;
             button.primary = name == inUse;
@@ -29,6 +29,9 @@ public sealed class Win_ChangeFormation : WindowBase
     }
 
     public void CloseWindow() => Close();
+
+    /// <summary>Some have a word beside their numbers.</summary>
+    private static string Named(string formation) => formation.Contains(' ') ? StringLoader.Instance.GetString(formation) : formation;
 
     private void Choose(string name)
     {

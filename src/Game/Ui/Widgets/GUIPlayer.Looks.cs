@@ -9,8 +9,12 @@ public partial class GUIPlayer
     {
         var main = MainPosition(player);
         if (position.Get<Image>() is { } badge) badge.color = PositionColor(main);
-        if (position.GetInChildren<Label>() is { } text) text.text = main.ToString();
+        if (position.GetInChildren<Label>() is { } text) text.text = PositionName(main);
     }
+
+    /// <summary>The code of a position as the user's language writes it.</summary>
+    internal static string PositionName(UIPosition position) =>
+        position < UIPosition.SUB ? StringLoader.Instance.GetString($"position_{position}") : position.ToString();
 
     internal static Color PositionColor(UIPosition position) => position switch
     {

@@ -11,6 +11,7 @@ public sealed class Win_RewardWait : WindowBase
     private const float DeafSeconds = .3f;
 
     public Slider bar = null!;
+    public StringID reward = null!;
 
     private Action<bool>? ended;
     private double began;
@@ -41,6 +42,9 @@ public sealed class Win_RewardWait : WindowBase
         base.OnClose();
         ended?.Invoke(waited);
     }
+
+    /// <param name="textId">Names what is waited for.</param>
+    public void Announce(string textId) => reward.SetString(textId);
 
     public void Cancel()
     {
