@@ -4,6 +4,8 @@ namespace Support.Windows;
 internal sealed class RewardWaitSample : IWindowSample
 {
     public string Window => Win_RewardWait.Id;
+
+    public void Opened(WindowBase window) => ((Win_RewardWait)window).Announce("new_offers");
 }
 
 /// <summary>The promotion, with a host for its download button.</summary>

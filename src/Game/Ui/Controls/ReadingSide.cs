@@ -22,5 +22,5 @@ public sealed class ReadingSide : Component
     }
 
     /// <summary>Lets an arrow point where reading goes on.</summary>
-    internal static void Point(Icon icon) => icon.mirrored = FromRight && icon.icon is "next" or "back" or "skip";
+    internal static void Point(Icon icon) => icon.mirrored = FromRight && icon.icon is "next" or "back" or "skip" or "play";
 }

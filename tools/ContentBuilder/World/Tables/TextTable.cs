@@ -9,7 +9,7 @@ internal static class TextTable
 
     /// <summary>What follows a country's name for its women's team, in the order of the languages.</summary>
     private const string WomensMarks =
-        " (W), (F), (F), (F), (F),女子, (F), (Ж),女足,女足,女足, 여자, (سيدات), (V), (K), Putri, (หญิง), (Nữ), (W), (زنان), (K), (D), (महिला)";
+        " (W), (F), (F), (F), (F),\u200B女子, (F), (Ж),\u200B女足,\u200B女足,\u200B女足, 여자, (سيدات), (V), (K), Putri, (หญิง), (Nữ), (W), (زنان), (K), (D), (महिला)";
 
     public static void Write(FootballWorld world, string folder)
     {
