@@ -9,19 +9,25 @@ internal static class Batch
 
     public static MatchRecord[] Play(int matches, float minutes, int ratingA, int ratingB, ulong seed, int threads = 0)
     {
+        return Play(SampleMatch.Config(minutes, ratingA, ratingB), matches, seed, threads);
+    }
+
+    public static MatchRecord[] Play(MatchConfig config, int matches, ulong seed, int threads = 0)
+    {
         var records = new MatchRecord[matches];
-        var config = SampleMatch.Config(minutes, ratingA, ratingB);
         Parallel.For(0, matches, new ParallelOptions { MaxDegreeOfParallelism = threads > 0 ? threads : Environment.ProcessorCount },
             i => records[i] = PlayOne(new Match(new MatchSetup(config, seed * 1000003 + (ulong)i))));
         return records;
     }
 
-    public static MatchRecord PlayOne(Match match)
+    /// <summary>A user's keys come every fourth step, as in the game.</summary>
+    public static MatchRecord PlayOne(Match match, Action? user = null)
     {
         var observer = new Observer(match);
         long ticks = 0;
         while (!match.Periods.Over && match.Now < MostSteps)
         {
+            if (match.Now % 4 == 0) user?.Invoke();
             var start = Stopwatch.GetTimestamp();
             match.Step();
             ticks += Stopwatch.GetTimestamp() - start;

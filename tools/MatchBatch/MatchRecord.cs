@@ -11,8 +11,28 @@ internal sealed class MatchRecord
     /// <summary>The most seconds for which one man had the ball at his foot.</summary>
     public float LongestHold;
 
-    /// <summary>Outfield men of a team who end the match tired enough to be replaced.</summary>
+    /// <summary>Outfield men of a team who are tired enough to be replaced five minutes before the end.</summary>
     public float Tired;
+
+    public int FirstHalfGoals, ThroughBodies;
+
+    public readonly List<Attempt> Attempts = [];
+
+    /// <summary>Team-mates in the penalty area at a cross from play.</summary>
+    public Mean MatesAtCross;
+
+    /// <summary>Defenders behind the ball when it is in their own third before the box.</summary>
+    public Mean BehindBall;
+
+    /// <summary>Metres from the back four up to its own side's ball, when that is at the halfway line and has been the side's for a while.</summary>
+    public Mean LineBehindBall;
+
+    /// <summary>Team-mates within a few metres of the man with the ball in the other half.</summary>
+    public Mean Crowd;
+
+    /// <summary>Seconds for which a side keeps the ball, and how it loses it.</summary>
+    public Mean Held;
+    public readonly Dictionary<string, int> Losses = [];
 
     /// <summary>Goals, and balls out of play, by their origin; crosses by their end.</summary>
     public readonly Dictionary<string, int> Kinds = [], Outs = [], Crosses = [];
@@ -30,4 +50,6 @@ internal sealed class MatchRecord
     public readonly double[,] Jobs = new double[Enum.GetValues<Job>().Length, 2];
 
     public int Goals => ScoreA + ScoreB;
+
+    public int Count(Func<Attempt, bool> test) => Attempts.Count(test);
 }

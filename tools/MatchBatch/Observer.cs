@@ -3,8 +3,10 @@ using System.Numerics;
 namespace MatchBatch;
 
 /// <summary>Watches a match step by step and fills its record.</summary>
-internal sealed class Observer(Match match)
+internal sealed class Observer
 {
+    private readonly Match match;
+    private readonly TeamObserver teams;
     private readonly bool[] sprinting = new bool[22];
     private int steps, live, manSteps, fast, sprints, sprintSteps;
     private int carried, goals;
@@ -14,14 +16,25 @@ internal sealed class Observer(Match match)
     private GameMode lastRestart;
     private const float WantsToGoOff = 0.7f;
 
+    /// <summary>In match milliseconds: the last substitutions are due.</summary>
+    private const int LateOn = 85 * 60000;
+
     private int restartAt, heldSince;
     private Man? holder;
+
+    public Observer(Match match)
+    {
+        this.match = match;
+        teams = new(match, Record);
+    }
 
     public MatchRecord Record { get; } = new();
 
     public void Step()
     {
+        teams.Step();
         if (match.Restarts.Stage != Stage.Break) steps++;
+        if (match.Periods.Time < LateOn) Record.Tired = match.Men.Count(m => m is { IsKeeper: false, Off: false, Fatigue: > WantsToGoOff }) / 2f;
         foreach (var happened in match.Events) Note(happened);
         FollowPass();
         NoteGoal();
@@ -151,7 +164,6 @@ internal sealed class Observer(Match match)
         Record.Tempo = carried / (float)live;
         Record.BallInPlay = live / (float)steps;
         Record.Fatigue = match.Men.Where(m => !m.IsKeeper && !m.Off).Average(m => m.Fatigue);
-        Record.Tired = match.Men.Count(m => !m.IsKeeper && !m.Off && m.Fatigue > WantsToGoOff) / 2f;
         Record.KeeperFatigue = a.Keeper.Fatigue;
         return Record;
     }

@@ -7,8 +7,9 @@ namespace MatchBatch;
 internal sealed class Options
 {
     public const string Usage = """
-        Usage: MatchBatch [--matches N] [--minutes M] [--ability A,B] [--seed S] [--json] [--threads N]
-          [--user STYLE --difficulty D] [--ladder STYLE,STYLE] [--drill defence|pass|lag|cross|shot|run|touch]
+        Usage: MatchBatch [--matches N] [--minutes M] [--ability A,B] [--seed S] [--json] [--threads N] [--review]
+          [--user STYLE --difficulty D] [--ladder STYLE,STYLE] [--tricks D] [--traits]
+          [--drill defence|pass|lag|cross|shot|afar|run|touch]
           [--kick KIND --spot X,Y --curl C] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES]
         """;
 
@@ -18,6 +19,16 @@ internal sealed class Options
     public int AbilityB { get; } = 70;
     public ulong Seed { get; } = 1;
     public bool Json { get; }
+
+    /// <summary>Prints all that the engine is judged by.</summary>
+    public bool Review { get; }
+
+    /// <summary>Measures what outstanding men are worth to a side.</summary>
+    public bool Traits { get; }
+
+    /// <summary>Measures what blind tricks achieve at the difficulty.</summary>
+    public bool Tricks { get; }
+
     public int Threads { get; }
 
     /// <summary>A scripted player has the first side, against a computer of this difficulty from 0 to 1.</summary>
@@ -52,6 +63,16 @@ internal sealed class Options
                 Json = true;
                 continue;
             }
+            if (words[i] == "--review")
+            {
+                Review = true;
+                continue;
+            }
+            if (words[i] == "--traits")
+            {
+                Traits = true;
+                continue;
+            }
             var value = i + 1 < words.Length ? words[i + 1] : throw new ArgumentException($"{words[i]} needs a value");
             switch (words[i++])
             {
@@ -66,6 +87,10 @@ internal sealed class Options
                 case "--threads": Threads = Whole(value); break;
                 case "--user": User = Enum.Parse<UserStyle>(value, true); break;
                 case "--ladder": Ladder = [.. value.Split(',').Select(static name => Enum.Parse<UserStyle>(name, true))]; break;
+                case "--tricks":
+                    Tricks = true;
+                    Difficulty = float.Parse(value, CultureInfo.InvariantCulture);
+                    break;
                 case "--difficulty": Difficulty = float.Parse(value, CultureInfo.InvariantCulture); break;
                 case "--kick": Kick = Enum.Parse<GameMode>(value, true); break;
                 case "--spot":

@@ -15,6 +15,17 @@ if (options.Kick != GameMode.Normal)
     KickTrial.Run(options, options.Kick);
     return 0;
 }
+if (options.Review) return Review.Run(options) ? 0 : 1;
+if (options.Traits)
+{
+    TraitTrial.Run(options);
+    return 0;
+}
+if (options.Tricks)
+{
+    TrickTrial.Run(options);
+    return 0;
+}
 if (options.Ladder.Length > 0)
 {
     foreach (var climber in options.Ladder) UserTrial.Ladder(options, climber);
@@ -47,6 +58,7 @@ if (options.Drill is { } drill)
         case "lag": LagDrill.Run(); break;
         case "cross": CrossDrill.Run(options.Difficulty); break;
         case "shot": ShotDrill.Run(options.Difficulty); break;
+        case "afar": AfarDrill.Run(options.Minutes); break;
         case "run": RunDrill.Run(options.Difficulty); break;
         case "touch": TouchDrill.Run(options.Difficulty); break;
         case "defence": DefenceDrill.Run(options.Difficulty, options.Matches); break;

@@ -10,6 +10,16 @@ internal sealed class Summary(MatchRecord[] records)
 
     public double Mean(Func<MatchRecord, float> value) => records.Average(value);
 
+    public double Mean(Band band) => Mean(band.Value) / (band.Of is { } count ? Math.Max(Mean(count), 1e-6) : 1);
+
+    /// <summary>By how much a band's figure may be off by chance, as a standard error.</summary>
+    public double Error(Band band)
+    {
+        var mean = Mean(band);
+        var spread = band.Of is { } count ? Spread(r => band.Value(r) - (float)mean * count(r)) / Math.Max(Mean(count), 1e-6) : Spread(band.Value);
+        return spread / Math.Sqrt(Count);
+    }
+
     public double Share(Func<MatchRecord, bool> test) => records.Count(test) / (double)records.Length;
 
     public double Spread(Func<MatchRecord, float> value)
@@ -54,9 +64,8 @@ internal sealed class Summary(MatchRecord[] records)
         {
             var holds = band.Holds(this);
             all &= holds;
-            var wanted = band.Low == band.High ? $"{band.Low}" : $"{band.Low} to {band.High}";
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{band.Name,-20}{Mean(band.Value),8:0.000} +-{Spread(band.Value) / Math.Sqrt(Count):0.000}   {wanted,-12}{(holds ? "" : " OUTSIDE")}"));
+                $"{band.Name,-22}{Mean(band),8:0.000} +-{Error(band):0.000}   {band.Wanted,-12}{(holds ? "" : " OUTSIDE")}"));
         }
         var sd = Spread(r => r.PossessionA);
         var spreads = sd is >= 0.042 and <= 0.078;
@@ -66,7 +75,6 @@ internal sealed class Summary(MatchRecord[] records)
 
     public void Print()
     {
-        string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
         foreach (var (name, value) in Figures) Console.WriteLine(Text($"{name,-18}{value,9:0.###}"));
         var error = Spread(r => r.Goals) / Math.Sqrt(records.Length);
         Console.WriteLine(Text($"goals by side     {Mean(r => r.ScoreA):0.00} : {Mean(r => r.ScoreB):0.00} (+-{error:0.00} together)"));
@@ -76,6 +84,8 @@ internal sealed class Summary(MatchRecord[] records)
             $"fatigue           {Mean(r => r.Fatigue):0.00}, keepers {Mean(r => r.KeeperFatigue):0.00}, tired men a team {Mean(r => r.Tired):0.0}"));
         Console.WriteLine(Text($"shot distance     {Mean(r => r.ShotDistance) / Math.Max(Mean(r => r.Shots), 0.01):0.0} m"));
         Console.WriteLine(Text($"headers, balls won, slides  {Mean(r => r.Headers):0.0} {Mean(r => r.Duels):0.0} {Mean(r => r.Slides):0.0}"));
+        PrintShots();
+        PrintLosses();
         foreach (var kind in Enum.GetValues<KickKind>())
         {
             var tried = Math.Max(Mean(r => r.ByKind[(int)kind, 0]), 0.001);
@@ -98,4 +108,25 @@ internal sealed class Summary(MatchRecord[] records)
         var kinds = records.SelectMany(r => r.Kinds).GroupBy(k => k.Key).OrderByDescending(g => g.Sum(k => k.Value));
         Console.WriteLine("goals             " + string.Join(", ", kinds.Select(g => Text($"{g.Key} {g.Sum(k => k.Value) / (double)goals:0%}"))));
     }
+
+    private void PrintShots()
+    {
+        var shots = records.SelectMany(r => r.Attempts).Where(a => a.FromPlay).ToList();
+        foreach (var group in shots.GroupBy(a => a.Headed ? "headers" : $"shots from {(int)a.Distance / 5 * 5,2} m").OrderBy(g => g.Key))
+        {
+            double Part(Func<Attempt, bool> test) => group.Count(test) / (double)group.Count();
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{group.Key,-18}{group.Count() / (double)Count:0.00}, {Part(a => a.OnTarget):0%} on target, "
+                + $"{Part(a => a.Blocked):0%} blocked, {Part(a => a.Goal):0%} in"));
+        }
+    }
+
+    private void PrintLosses()
+    {
+        var losses = records.SelectMany(r => r.Losses).GroupBy(l => l.Key).OrderByDescending(g => g.Sum(l => l.Value));
+        Console.WriteLine(Text($"seconds with the ball {records.Sum(r => r.Held.Sum) / records.Sum(r => r.Held.Count):0.0}, lost by ")
+            + string.Join(", ", losses.Select(g => Text($"{g.Key} {g.Sum(l => l.Value) / (double)Count:0.0}"))));
+    }
+
+    private static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }
