@@ -40,9 +40,8 @@ public sealed partial class TimelineMgr
             where leaving?.playerBoneHolder != null && entering != null
             select new Change(leaving, entering)];
         List<TimelinePlayerControler> cast = [.. changes.Select(static change => ControllerOf(change.Leaving)!)];
-        Play(TimelineType.Substitution, cast, changes, () =>
+        Play(TimelineType.Substitution, SceneTerms.Incident, cast, changes, () =>
         {
-            SoccerMatchAI.HoldRestart();
             ShowAllBut(man => !cast.Contains(man));
             SceneBanners.ShowChanges(aiMatch, changes);
             Substitutes.Greet(SwtichPlayerDatas, aiMatch.UserTeamId == 0);
@@ -55,8 +54,8 @@ public sealed partial class TimelineMgr
     {
         // a pause returns to the state that it interrupted
         if (from == AIMatchState.Pause) return;
-        if (to == AIMatchState.March_In_Half) Play(TimelineType.March_In_Half, Present);
-        if (to == AIMatchState.March_In && !aiMatch.HasMatchSnapshot) Play(TimelineType.March_In, Present);
+        if (to == AIMatchState.March_In_Half) Play(TimelineType.March_In_Half, SceneTerms.Entrance, Present);
+        if (to == AIMatchState.March_In && !aiMatch.HasMatchSnapshot) Play(TimelineType.March_In, SceneTerms.Entrance, Present);
     }
 
     private void Celebrate(int engineId)
@@ -64,11 +63,8 @@ public sealed partial class TimelineMgr
         var scorer = aiMatch.getPlayerById(engineId);
         if (!scored || aiMatch.OwnGoal || scorer?.databaseId != aiMatch.LastScorePlayerId || ControllerOf(scorer) is not { } man) return;
         scored = false;
-        Play(TimelineType.NormalCelebration, [man], prepare: () =>
-        {
-            SoccerMatchAI.HoldRestart();
-            SceneBanners.ShowPlayer(aiMatch, scorer, "goal", FoulType.None);
-        });
+        Play(TimelineType.NormalCelebration, SceneTerms.Incident, [man],
+            prepare: () => SceneBanners.ShowPlayer(aiMatch, scorer, "goal", FoulType.None));
     }
 
     private void Book(int engineId, FoulType card)
@@ -76,9 +72,8 @@ public sealed partial class TimelineMgr
         if (aiMatch.getPlayerById(engineId) is not { } offender || ControllerOf(offender) is not { } man) return;
         var sentOff = offender.clubPlayer.RedCard > 0;
         var booking = new Booking(card == FoulType.Red ? CardKind.Red : sentOff ? CardKind.SecondYellow : CardKind.Yellow, man);
-        Play(TimelineType.Foul, PlayerCtrs.Where(static other => other.isOfficials).Prepend(man), booking, () =>
+        Play(TimelineType.Foul, SceneTerms.Incident, PlayerCtrs.Where(static other => other.isOfficials).Prepend(man), booking, () =>
         {
-            SoccerMatchAI.HoldRestart();
             ClearStage();
             ShowAllBut(other => other != man);
             SceneBanners.ShowPlayer(aiMatch, offender, "", sentOff ? FoulType.Red : FoulType.Yellow);
@@ -88,19 +83,15 @@ public sealed partial class TimelineMgr
     private void ShowInjury(int engineId)
     {
         if (aiMatch.getPlayerById(engineId) is not { } injured || ControllerOf(injured) is not { IsOff: false } man) return;
-        Play(TimelineType.Injured, Present, man, () =>
+        Play(TimelineType.Injured, SceneTerms.Incident, Present, man, () =>
         {
             ClearStage();
             SceneBanners.ShowInjury(aiMatch, injured);
-            SoccerMatchAI.SkipPrepare();
         });
     }
 
-    private void LeavePitch(TimelineType type, MatchVerdict? verdict) => Play(type, Present, verdict, () =>
-    {
-        SoccerMatchAI.SkipPrepare();
-        Players.TakeOverBallWithPhysics(true);
-    });
+    private void LeavePitch(TimelineType type, MatchVerdict? verdict) =>
+        Play(type, SceneTerms.Exit, Present, verdict, () => Players.TakeOverBallWithPhysics(true));
 
     private void ClearStage()
     {
@@ -109,7 +100,7 @@ public sealed partial class TimelineMgr
     }
 
     /// <param name="prepare">Runs before the cast is started.</param>
-    private void Play(TimelineType type, IEnumerable<TimelinePlayerControler> men, object? extraData = null, Action? prepare = null)
+    private void Play(TimelineType type, SceneTerms terms, IEnumerable<TimelinePlayerControler> men, object? extraData = null, Action? prepare = null)
     {
         if (CurrentType != TimelineType.None) Abandon();
         TimelinePlayerControler[] cast = [.. men];
@@ -120,24 +111,25 @@ public sealed partial class TimelineMgr
         var started = Faults.Guard(this, $"cutscene {type}", () =>
         {
             OnTimelineStart.Invoke(type);
+            if (terms.HoldsRestart) Hold.Take(this);
             prepare?.Invoke();
             foreach (var man in cast)
             {
                 Players.MarkSkipUpdate(man.Bones);
                 man.OnTimelineStart(type, extraData);
             }
-            TimelineStart();
+            TimelineStart(terms.Offers);
         });
         starting = false;
         if (started) EndWhenAllAreDone();
         else Abandon();
     }
 
-    private void TimelineStart()
+    private void TimelineStart(SceneTerms.Offer offer)
     {
         timelineUI.SetActive(true);
         var tag = aiMatch.Fixture.MatchManager.GetLogTag();
-        if (CurrentType is TimelineType.March_In or TimelineType.March_In_Half) offers.ShowSkipMatchBtn("skip_match_startMatch" + tag);
-        else if (CurrentType is not (TimelineType.Match_Leave_Half or TimelineType.Match_Leave)) offers.ShowVideoBtn("skip_match_ingame" + tag);
+        if (offer == SceneTerms.Offer.SkipMatch) offers.ShowSkipMatchBtn("skip_match_startMatch" + tag);
+        else if (offer == SceneTerms.Offer.ByScore) offers.ShowVideoBtn("skip_match_ingame" + tag);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class TimelineMgr : MatchListener
 
     public SceneObject confetti = null!;
 
-    private float timer;
+    private float timer, endedAt = float.NegativeInfinity;
     private bool scored, starting;
     private object? shared;
 
@@ -58,7 +58,11 @@ public sealed partial class TimelineMgr : MatchListener
     /// <summary>A cutscene has run long enough to be skipped.</summary>
     public bool CanSkip => CurrentType != TimelineType.None && timer >= SkipAfter;
 
+    /// <summary>A scene or replay ended a moment ago: whoever presses now may still have meant to skip it.</summary>
+    public bool JustEnded => Clock.Now < endedAt + SkipAfter;
+
     internal TestSample aiMatch { get; private set; } = null!;
+    internal RestartHold Hold { get; } = new();
     internal Rng Luck { get; set; } = new(Rng.Shared.Next());
 
     /// <summary>The first of the cast.</summary>
@@ -142,13 +146,17 @@ public sealed partial class TimelineMgr : MatchListener
         }
         finally
         {
-            if (type is TimelineType.Substitution or TimelineType.NormalCelebration) SoccerMatchAI.SkipPrepare();
+            // a replay that has begun in the events holds it too
+            Hold.LetGo(this);
             CurrentType = TimelineType.None;
+            NoteEnd();
         }
     }
 
     /// <summary>What the whole cast of the running cutscene has in common; the first to ask makes it.</summary>
     internal T Shared<T>(Func<T> make) where T : class => (T)(shared ??= make());
+
+    internal void NoteEnd() => endedAt = Clock.Now;
 
     internal void EndWhenAllAreDone()
     {
@@ -193,11 +201,7 @@ public sealed partial class TimelineMgr : MatchListener
     {
         // the scene may have ended behind the video
         if (CurrentType == TimelineType.None) return;
-        if (offer != VideoOffer.SkipMatch)
-        {
-            SkipReplay = CurrentType is TimelineType.NormalCelebration or TimelineType.Foul;
-            SoccerMatchAI.SkipPrepare();
-        }
+        if (offer != VideoOffer.SkipMatch) SkipReplay = CurrentType is TimelineType.NormalCelebration or TimelineType.Foul;
         timer = SkipAfter;
         SkipTimeline();
         Abandon();

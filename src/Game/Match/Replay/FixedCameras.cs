@@ -8,6 +8,8 @@ internal sealed class FixedCameras(MatchReplayManager mgr)
     /// <summary>The lens shows so many metres of height at the ball, within these angles.</summary>
     private const float Span = 11, Narrowest = 9, Widest = 60;
 
+    private const float MansMiddle = 1;
+
     /// <summary>The ball stays within this share of the way from the middle of the picture to its edge.</summary>
     private const float Safe = .7f;
 
@@ -18,15 +20,8 @@ internal sealed class FixedCameras(MatchReplayManager mgr)
 
     private Vector3 Ball => mgr.match.Ball.Position;
 
-    /// <summary>A point below the ball, so that the men before it are seen too.</summary>
-    private Vector3 Target
-    {
-        get
-        {
-            var below = Ball with { Y = MathF.Max(2.5f, Ball.Y) - 4 };
-            return below with { Y = below.Y - selectCamera!.fov * Vector3.Distance(selectCamera.Transform.Position, below) / 1600 };
-        }
-    }
+    /// <summary>The middle of the men round a low ball; a high one is a little above the picture's middle.</summary>
+    private Vector3 Target => Ball with { Y = MathF.Max(MansMiddle, Ball.Y - MansMiddle) };
 
     /// <summary>Another camera than the last, not too near the focus, and none beside the goal for a scene in the box; else the first.</summary>
     public static int Choose(IReadOnlyList<Camera> row, Vector3 focus, int last, Rng rng)

@@ -34,7 +34,8 @@ public sealed partial class MatchReplayManager
         phase = Phase.None;
         step = ReplayStep.Recording;
         lastRecorded = int.MaxValue;
-        ReleaseRestart();
+        hold.LetGo(this);
+        TimelineMgr.Instance?.NoteEnd();
         fixedCameras.StopRelayCamera();
         ShowOverlay(false);
         offers.HideAll();
@@ -53,9 +54,10 @@ public sealed partial class MatchReplayManager
         return true;
     }
 
-    /// <summary>The routine must end the replay, by <see cref="StopBehindSplash"/> or <see cref="DropWaitingReplay"/>.</summary>
+    /// <summary>Nobody prepares a restart meanwhile. The routine must end the replay, by <see cref="StopBehindSplash"/> or <see cref="DropWaitingReplay"/>.</summary>
     internal void StartRoutine(IEnumerator replay)
     {
+        hold.Take(this);
         co?.Stop();
         phase = Phase.Waiting;
         co = Run(replay);
@@ -69,27 +71,11 @@ public sealed partial class MatchReplayManager
         phase = Phase.None;
         lastRecorded = int.MaxValue;
         offers.HideAll();
-        ReleaseRestart();
+        hold.LetGo(this);
     }
 
     /// <summary>While a replay waits, a fast match would fill the ring and lose its scene. Only these seconds of play are still kept.</summary>
     internal void EndRecording(float seconds) => lastRecorded = Ring.NewestFrame + (int)(seconds / ReplayRing.aiframeDt);
-
-    /// <summary>Keeps the engine from preparing the restart until the replay is over.</summary>
-    internal void HoldRestart()
-    {
-        holdsRestart = true;
-        SoccerMatchAI.HoldRestart();
-    }
-
-    /// <summary>A cutscene has held the restart and leaves it to the replay to let play go on.</summary>
-    internal void TakeOverHold() => holdsRestart = true;
-
-    internal void ReleaseRestart()
-    {
-        if (holdsRestart) SoccerMatchAI.SkipPrepare();
-        holdsRestart = false;
-    }
 
     internal void ShowVideoBtn()
     {
@@ -135,8 +121,8 @@ public sealed partial class MatchReplayManager
     internal IEnumerator StopBehindSplash()
     {
         phase = Phase.Ending;
-        TakeOverHold();
-        ReleaseRestart();
+        // the men are in place when the wipe has passed
+        hold.LetGo(this);
         yield return WaitSplash();
         StopReplay();
     }

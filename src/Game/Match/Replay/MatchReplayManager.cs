@@ -42,12 +42,10 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
     /// <summary>The routine of the replay that waits or plays.</summary>
     private Routine? co;
 
+    private RestartHold hold = new();
     private Phase phase;
     private float skipCountdown;
     private bool needChangeVideoType;
-
-    /// <summary>The engine still waits to be told that play may go on.</summary>
-    private bool holdsRestart;
 
     /// <summary>The period's last whistle has come, and the next one has not begun.</summary>
     private bool periodOver;
@@ -92,7 +90,11 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
         SoccerMatchAI.OnPrepareSetPieceOver += OnPrepareSetPieceOver;
         btnShowSkip.onClick.Add(SkipReplay);
         offers.OnTaken += OnOfferTaken;
-        if (TimelineMgr.Instance is { } director) director.OnTimelineOver += OnTimelineOver;
+        if (TimelineMgr.Instance is { } director)
+        {
+            director.OnTimelineOver += OnTimelineOver;
+            hold = director.Hold;
+        }
         _msgCenter.OnReplayBtnClilk += DebugReplay;
         _msgCenter.StateChangeEvent += OnMatchState;
         ShowOverlay(false);

@@ -104,7 +104,10 @@ public sealed class ReplayTests : IDisposable
 
         // the wipe lasts longer than the ring at this speed
         game.ExpectPlayToGoOn();
-        Match.PlaySpeed = 20;
+        Match.PlaySpeed = 16;
+        game.Wait(1);
+        // play waits, so that no goal comes first
+        Practice.Give(game.Engine, GameMode.GoalKick, mine: true, place: null);
         CallOffside();
         game.Until(() => game.Replays.offsideLine.IsOn);
 

@@ -70,7 +70,6 @@ internal sealed class MatchIncidents(TestSample match, InjuryBoard injuryBoard)
 
     private void TellInjury()
     {
-        SoccerMatchAI.SkipPrepare();
         if (injuredPlayer == null) return;
         injuryBoard.Show(injuredPlayer);
         if (foulPlayer is { } booked) match.Run(MonoHelper.delayAction(CardDelay, () => ShowCard(booked)));

@@ -49,7 +49,7 @@ internal sealed class FoulReplayTrigger : MatchReplayTrigger
         player = TrackingPoint(match.getPlayerByClubPlayerId(playerid));
         SoundEffect.Instance.Play(SoundID.sfx_away_foul_boos);
         if (contact < Ring.NewestFrame - LongestAdvantage) OnContact();
-        if ((FoulType)foul.FoulType <= FoulType.Foul && !SkipReplay && DoReplay(waitStand: true)) mgr.HoldRestart();
+        if ((FoulType)foul.FoulType <= FoulType.Foul && !SkipReplay) DoReplay(waitStand: true);
     }
 
     public override void Reset()
@@ -63,11 +63,8 @@ internal sealed class FoulReplayTrigger : MatchReplayTrigger
     private void OnTimelineOver(TimelineType type)
     {
         OnTimelineStart(type);
-        if (type != TimelineType.Foul) return;
-        mgr.TakeOverHold();
-        if (!SkipReplay && DoReplay(waitStand: false)) return;
+        if (type != TimelineType.Foul || (!SkipReplay && DoReplay(waitStand: false))) return;
         SkipReplay = TimelineMgr.Instance!.SkipReplay = false;
-        mgr.ReleaseRestart();
     }
 
     private bool DoReplay(bool waitStand)
@@ -99,18 +96,19 @@ internal sealed class FoulReplayTrigger : MatchReplayTrigger
         }
         var end = Shift(Ring.At(contact), AfterFoul);
         var place = ClearView(playerid, Sightlines.Side(player.Position.X), Sightlines.Beside, playersPosition);
-        Cut(mgr.playerBackCamera, place, lookAt: player, kept: Victim());
+        SetUpTargetGroup(new(player, 1, 0), new(Victim(), 1, 0));
+        Cut(mgr.playerBackCamera, place, keepsBall: false);
         mgr.ReplaySpeed = SlowSpeed;
         yield return mgr.DoReplay(Before(end, Length), end, action: null);
         yield return mgr.StopBehindSplash();
     }
 
     /// <summary>The opponent who was nearest when the two men met. He lies where he fell while the other runs on.</summary>
-    private Transform? Victim()
+    private Transform Victim()
     {
-        if (match.getPlayerByClubPlayerId(playerid) is not { } offender || !playersPosition.TryGetValue(playerid, out var spot)) return null;
+        if (match.getPlayerByClubPlayerId(playerid) is not { } offender || !playersPosition.TryGetValue(playerid, out var spot)) return player;
         var opponents = match.inGamePlayers[1 - offender.aiMatchTeamId]
             .Where(man => man.playerBoneHolder != null && playersPosition.ContainsKey(man.databaseId));
-        return opponents.MinBy(man => Vector3.Distance(playersPosition[man.databaseId], spot))?.playerBoneHolder!.Transform;
+        return TrackingPoint(opponents.MinBy(man => Vector3.Distance(playersPosition[man.databaseId], spot)));
     }
 }

@@ -71,14 +71,12 @@ internal abstract partial class MatchReplayTrigger
         if (Shift(node, SlowsBefore).Value.Has(OpCode.ScSfxShoot)) mgr.ReplaySpeed = SlowSpeed;
     }
 
-    /// <summary>Puts a camera on the air. It keeps the ball in its picture.</summary>
-    /// <param name="lookAt">Null for the target group.</param>
-    /// <param name="kept">Stays in the picture too.</param>
-    protected void Cut(VirtualCamera camera, Vector3 place, Transform? lookAt = null, Transform? kept = null)
+    /// <summary>Puts a camera on the air, which looks at the target group.</summary>
+    protected void Cut(VirtualCamera camera, Vector3 place, bool keepsBall = true)
     {
         camera.Transform.Position = place;
-        camera.lookAt = lookAt ?? mgr.TargetGroup.Transform;
-        camera.keep = kept == null ? [match.Ball] : [match.Ball, kept];
+        camera.lookAt = mgr.TargetGroup.Transform;
+        camera.keep = keepsBall ? [match.Ball] : [];
         TimelineMgr.Instance?.SwitchCamera(TimelineMgr.CameraMode.Replay);
         camera.Owner.SetActive(true);
     }
@@ -102,7 +100,7 @@ internal abstract partial class MatchReplayTrigger
     private IEnumerator Film(VirtualCamera camera, Vector3 place, (RingNode Start, RingNode End) range, Action<RingNode> onStep)
     {
         Cut(camera, place);
-        yield return mgr.DoReplay(range.Start, range.End, onStep);
+        yield return mgr.DoReplay(range.Start, Earlier(range.End, LastShown), onStep);
         camera.Owner.SetActive(false);
         mgr.ReplaySpeed = 1;
     }

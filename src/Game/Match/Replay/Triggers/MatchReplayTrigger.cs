@@ -22,6 +22,9 @@ internal abstract partial class MatchReplayTrigger(MatchReplayManager mgr)
     protected TestSample match => mgr.match;
     protected ReplayRing Ring => mgr.Ring;
 
+    /// <summary>No shot of a replay goes on beyond this.</summary>
+    protected virtual RingNode LastShown => Ring.Newest;
+
     /// <summary>Gets each message that the ring is tagged with, after it was.</summary>
     public abstract void CheckConstraint(OpCode code, IMessage? message);
 
@@ -58,11 +61,10 @@ internal abstract partial class MatchReplayTrigger(MatchReplayManager mgr)
 
     protected InGamePlayer? NearestTo(Vector3 point) => match.GetNearestGamePlayerToPosition(point, ignoreBallCarrier: false);
 
-    /// <summary>Holds the restart and starts a replay with an offer, unless another has the picture.</summary>
-    protected bool StartHeld(IEnumerator replay)
+    /// <summary>Starts a replay with an offer, unless another has the picture.</summary>
+    protected bool StartWithOffer(IEnumerator replay)
     {
         if (!mgr.TryStart(replay)) return false;
-        mgr.HoldRestart();
         mgr.ShowVideoBtn();
         TestSample.MarkShowInterstitialAfterReplay();
         return true;

@@ -29,7 +29,7 @@ internal sealed class OffsideReplayTrigger(MatchReplayManager mgr) : MatchReplay
         posX = line;
         time = (int)frame;
         player = TrackingPoint(NearestTo(match.Ball.Position));
-        if (StartHeld(Replay())) mgr.EndRecording(AfterCall);
+        if (StartWithOffer(Replay())) mgr.EndRecording(AfterCall);
     }
 
     public override void Reset()

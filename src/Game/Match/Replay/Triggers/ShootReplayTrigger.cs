@@ -1,14 +1,21 @@
 using EngineMessages;
 using Google.Protobuf;
 using static HV.ReplayRing;
+using RingNode = System.Collections.Generic.LinkedListNode<HV.ReplayFrameData>;
 
 namespace HV;
 
 /// <summary>Shows shots that just missed and keeps them as highlights. The home crowd gasps at those of its team.</summary>
 internal sealed class ShootReplayTrigger(MatchReplayManager mgr) : MatchReplayTrigger(mgr)
 {
-    /// <summary>Seconds that are shown after the ball is out, at most after the shot, and after the last touch.</summary>
+    /// <summary>Seconds of a set piece's highlight after the ball is out, at most after the shot, and those of a shot's after the last touch.</summary>
     private const float AfterOut = .5f, AfterShot = 2, AfterTouch = 1;
+
+    /// <summary>So long, on the screen, a replay goes on when the shot was saved or went past.</summary>
+    private const float AfterChance = 1.5f;
+
+    /// <summary>Within so many seconds of the last touch a ball went straight out.</summary>
+    private const float Deflected = 1.2f;
 
     private readonly MissedShots shots = new();
 
@@ -35,6 +42,18 @@ internal sealed class ShootReplayTrigger(MatchReplayManager mgr) : MatchReplayTr
 
     public override void Update(float dt) => shots.Update(dt);
 
+    /// <summary>A ball that only rolls out after a save is not waited for.</summary>
+    protected override RingNode LastShown
+    {
+        get
+        {
+            var gone = Ring.At(wentOut);
+            var touched = Last(OpCode.ScLastTouchPlayer, gone);
+            var saved = IsLater(touched, Ring.Shot) && IsLater(gone, Shift(touched, Deflected));
+            return Shift(saved ? touched : gone, AfterChance * SlowSpeed);
+        }
+    }
+
     private void OnKick(bool isShot)
     {
         shots.OnKick(isShot);
@@ -49,7 +68,7 @@ internal sealed class ShootReplayTrigger(MatchReplayManager mgr) : MatchReplayTr
         if (shown == MissedShots.Replay.None || mgr.Busy) return;
         pos = match.Ball.Position;
         wentOut = Ring.NewestFrame;
-        StartHeld(shown == MissedShots.Replay.FreeKickShoot ? ReplayFreekickShoot() : NormalShoot());
+        StartWithOffer(shown == MissedShots.Replay.FreeKickShoot ? ReplayFreekickShoot() : NormalShoot());
     }
 
     private void Gasp()
