@@ -14,6 +14,9 @@ internal sealed class Steering(Transform player)
     /// <summary>Men nearer than this many metres make room, at so many metres a second.</summary>
     private const float Elbowroom = .8f, SidestepSpeed = .9f;
 
+    /// <summary>A camera below this height is in the way; a man sees it so many metres ahead and passes it at this distance.</summary>
+    private const float HeadHeight = 2.5f, Foresight = 4, Berth = 2.2f;
+
     private Vector3? targetPosition;
     private Quaternion? playerTargetRotation;
     private float moveSpeed;
@@ -46,6 +49,15 @@ internal sealed class Steering(Transform player)
     {
         var overlap = Elbowroom - Vector3.Distance(other, player.Position);
         if (overlap > 0) player.Position += Ground.Towards(other, player.Position) * MathF.Min(overlap, SidestepSpeed * seconds);
+    }
+
+    public void PassBy(Vector3 lens, float seconds)
+    {
+        var forward = Ground.Towards(Vector3.Zero, player.Forward);
+        var right = forward.Turned(90);
+        var (ahead, beside) = (Vector3.Dot(lens - player.Position, forward), Vector3.Dot(lens - player.Position, right));
+        if (lens.Y > HeadHeight || ahead is <= 0 or > Foresight || MathF.Abs(beside) >= Berth) return;
+        player.Position -= right * (beside > 0 ? SidestepSpeed : -SidestepSpeed) * seconds;
     }
 
     public void Reset()

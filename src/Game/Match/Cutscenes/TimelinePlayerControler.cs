@@ -153,6 +153,7 @@ public sealed class TimelinePlayerControler : Component
         Steering.Move(freezeXZOffset ? deltaPosition with { X = 0, Z = 0 } : deltaPosition, deltaRotation, Clock.Delta);
         foreach (var other in Director.PlayerCtrs)
             if (other != this && other.IsRunning) Steering.GiveWay(other.Place, Clock.Delta);
+        if (Director.currentMode == TimelineMgr.CameraMode.Timeline) Steering.PassBy(Director.CameraTransform.Position, Clock.Delta);
     }
 
     protected override void OnAnimatorMove(Vector3 deltaPosition, Quaternion deltaRotation) => MoveRoot(deltaPosition, deltaRotation);

@@ -18,6 +18,7 @@ public sealed class CameraCrane : Component
     private Transform? subject;
 
     private Transform Foot => Transform.Parent!;
+    private LensRoom Room => field ??= new LensRoom(this);
 
     /// <param name="scale">Above 1 the shot is wider.</param>
     /// <param name="heading">Turns the whole move about its place.</param>
@@ -36,6 +37,9 @@ public sealed class CameraCrane : Component
         Foot.Rotation = heading;
     }
 
+    /// <summary>Nobody is left out of the picture any more.</summary>
+    public void Rest() => Room.Reset();
+
     protected override void LateUpdate()
     {
         if (Get<Animator>()!.IsOn)
@@ -47,5 +51,6 @@ public sealed class CameraCrane : Component
         var place = Transform.Position;
         var inStand = MathF.Max(MathF.Abs(place.X) - EndStand, MathF.Abs(place.Z) - SideStand);
         Get<Camera>()!.near = MathF.Max(UsualNear, MathF.Min(inStand, place.Y * 1.5f));
+        Room.Clear();
     }
 }

@@ -85,6 +85,7 @@ public sealed class CutsceneCameras : Component
         live = null;
         brain.Blend = CameraBlend.Cut;
         WatchNobody();
+        crane.Rest();
         crane.StandAt(Vector3.Zero);
         SetCameraAnimationEnable(true);
     }

@@ -45,7 +45,7 @@ internal sealed class LevalWalkState : CutsceneState
         speed = Luck.Range(SlowestSpeed, FastestSpeed);
         Link(isWin);
         var first = Luck.Pick(walks);
-        if (first.Id == Wave && !isWin) first = walks[^1];
+        if (!Suits(first.Id, isWin)) first = Array.Find(walks, walk => walk.Id == (isWin ? Wave : Tired))!;
         var prelude = Prelude(isWin, celebration, skipIdle);
         prelude?.NextState = first.Id;
         first.SetTransitioningFromAIFlag(TransitionFromAI && prelude == null);
@@ -66,14 +66,17 @@ internal sealed class LevalWalkState : CutsceneState
         return skipIdle || Luck.Range(0, 4) == 0 ? null : idle;
     }
 
-    /// <summary>After two or three rounds a walk may change into another; only winners wave.</summary>
+    /// <summary>Only winners wave, and none of them walks as if beaten.</summary>
+    private static bool Suits(string walk, bool isWin) => walk != (isWin ? Tired : Wave);
+
+    /// <summary>After two or three rounds a walk may change into another.</summary>
     private void Link(bool isWin)
     {
         foreach (var walk in walks)
         {
             walk.ClearTransition();
             walk.SetNormalizedTimeOffset(Luck.Range(0, LatestStart));
-            foreach (var next in Walks.Where(next => next != walk.Id && (isWin || next != Wave)))
+            foreach (var next in Walks.Where(next => next != walk.Id && Suits(next, isWin)))
                 walk.Then(next, Luck.Range(2, 4), () => Luck.Range(0, next == Wave ? 6 : 4) == 1);
         }
     }
