@@ -5,6 +5,8 @@ public static class BackKey
 {
     private const int Escape = Keys.Escape, GamepadEast = Keys.PadEast, GamepadStart = Keys.PadStart;
 
+    private static readonly int[] SkipKeys = [GamepadEast, Keys.PadSouth, Keys.Enter, Keys.Space];
+
     private static int takenFrame = -1;
 
     static BackKey() => Loop.OnReset(static () => takenFrame = -1);
@@ -18,8 +20,8 @@ public static class BackKey
     /// <summary>During play, when the gamepad's right button kicks the ball: Escape or its start button.</summary>
     public static bool TakeInPlay() => Take(GamepadStart);
 
-    /// <summary>Ends a cutscene or replay: Escape, or the gamepad's lower or right button.</summary>
-    public static bool TakeSkip() => Take(GamepadEast) || Take(Keys.PadSouth);
+    /// <summary>Ends a cutscene or replay: Escape, Enter, Space, or the gamepad's lower or right button.</summary>
+    public static bool TakeSkip() => Array.Exists(SkipKeys, Take);
 
     private static bool Take(int button)
     {

@@ -9,8 +9,10 @@ public sealed partial class TestSample
     protected override void Update()
     {
         if (!CanOpenPause || !DeviceWatch.Playing || ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash)) return;
+        // one press too many for a scene must not end in the pause
+        var asked = BackKey.TakeInPlay() && TimelineMgr.Instance is not { JustEnded: true };
         // nobody plays while another window has the keyboard
-        if (!Input.Focused || BackKey.TakeInPlay()) btnSetting.onClick.Invoke();
+        if (!Input.Focused || asked) btnSetting.onClick.Invoke();
     }
 
     /// <summary>The user comes back from another program to a match that waits for him.</summary>

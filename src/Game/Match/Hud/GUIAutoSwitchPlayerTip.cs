@@ -38,7 +38,8 @@ public sealed class GUIAutoSwitchPlayerTip : Component
     protected override void Update()
     {
         if (CurrentData == null) return;
-        if (Focus.Blocked && (Input.KeyDown(Keys.Enter) || Input.KeyDown(Keys.PadBack)))
+        // Enter also skips the scene that may have ended just now
+        if (Focus.Blocked && TimelineMgr.Instance is not { JustEnded: true } && (Input.KeyDown(Keys.Enter) || Input.KeyDown(Keys.PadBack)))
         {
             Accept();
             return;

@@ -46,7 +46,7 @@ public sealed class PrizeTimeline : Component
     protected override void Update()
     {
         timer += Clock.Delta;
-        if (timer > Seconds || Input.KeyDown(Keys.Enter) || BackKey.TakeSkip()) BackToMainView();
+        if (timer > Seconds || BackKey.TakeSkip()) BackToMainView();
     }
 
     /// <summary>The match that he comes from closes its own banners at the end of the first frame.</summary>

@@ -2,11 +2,17 @@ namespace HV;
 
 /// <summary>
 /// Chooses a reward for a video, shows it beside the skip button of a cutscene or replay, and gives it.
-/// The mouse, Enter or the gamepad's back button takes it.
+/// It is taken by the pointer, or by a key and a button that do nothing else, and not in the picture's first moment.
 /// </summary>
 public sealed class VideoOffers : Component
 {
+    /// <summary>What <see cref="Const.SkipMatchBtnPath"/> and the others show on them.</summary>
+    public const int TakeKey = Keys.Tab, TakeButton = Keys.PadRightStick;
+
     private const float LockSeconds = 2, Gap = 16;
+
+    /// <summary>Before that a press was still meant for the ball; then the offer fades in.</summary>
+    private const float FirstMoment = 1, FadeSeconds = .2f;
 
     /// <summary>Does not answer for a moment after an offer appeared, so that a click meant for the offer ends nothing.</summary>
     public Button btnSkip = null!;
@@ -17,7 +23,7 @@ public sealed class VideoOffers : Component
     public float skipMatchLockSeconds = LockSeconds;
 
     private readonly Dictionary<VideoOffer, RewardWithVideo> made = [];
-    private float lockedFor;
+    private float lockedFor, seenFor;
 
     /// <summary>A video was watched to its end. The reward is given when the listeners have returned.</summary>
     public event Action<VideoOffer>? OnTaken;
@@ -71,16 +77,23 @@ public sealed class VideoOffers : Component
     protected override void Update()
     {
         if (lockedFor > 0 && (lockedFor -= Clock.Delta) <= 0) btnSkip.interactable = true;
-        var taken = DeviceWatch.Playing && (Input.KeyDown(Keys.Enter) || Input.KeyDown(Keys.PadBack));
+        seenFor += Clock.Delta;
+        var answers = seenFor >= FirstMoment;
+        var taken = answers && DeviceWatch.Playing && (Input.KeyDown(TakeKey) || Input.KeyDown(TakeButton));
         // the hint is as wide as its language makes it
         var hint = skip_icon.Parent!.Rect;
         foreach (var video in made.Values)
         {
             if (!video.Owner.ActiveSelf) continue;
             video.Owner.Rect.AnchoredPosition = hint.AnchoredPosition - new Vector2(hint.Rect.Width + Gap, 0);
+            var group = video.Get<CanvasGroup>()!;
+            group.alpha = Math.Clamp((seenFor - FirstMoment) / FadeSeconds, 0, 1);
+            group.interactable = group.blocks = answers;
             if (taken) Press(video.Get<Button>()!);
         }
     }
+
+    protected override void OnEnable() => seenFor = 0;
 
     private static void Press(Button button) => (button.interactable ? button.onClick : button.onLockedClick).Invoke();
 
@@ -88,6 +101,7 @@ public sealed class VideoOffers : Component
     {
         if (!made.TryGetValue(offer, out var video)) made[offer] = video = Make(offer);
         lockedFor = lockSeconds;
+        seenFor = 0;
         btnSkip.interactable = false;
         skip_icon.SetActive(false);
         video.SetTunnel(logName);
