@@ -10,6 +10,9 @@ public sealed partial class CameraSetting
     /// <summary>The angles of view of open play are meant for a picture this wide.</summary>
     private const float WideScreen = 20 / 9f;
 
+    /// <summary>Behind the near goal the grass ends; the seats beyond would be a dark strip below the picture.</summary>
+    private const float LastGrass = 56;
+
     private Camera m_camera = null!;
     private CameraLayout layout = CameraLayout.Of(MatchCameraMode.Parallel);
     private Transform? target;
@@ -85,10 +88,15 @@ public sealed partial class CameraSetting
             ? new Vector3(ball.X + offset.X, offset.Y, ball.Z)
             : new Vector3(ball.X, offset.Y, offset.Z + .8f * ball.Z);
         var place = layout.Clamp(aim, SideType);
-        if (afterCorner && currentMode == MatchCameraMode.Parallel) place = KeepBoxInView(place, ball.X);
+        if (currentMode == MatchCameraMode.Vertical) place.X = MathF.Max(place.X, -LastGrass - Foreground(place.Y));
+        else if (afterCorner) place = KeepBoxInView(place, ball.X);
         var way = place - Transform.Position;
         Transform.Position += smooth ? way * Math.Clamp(way.Length() / 2, .12f, 1) : way;
     }
+
+    /// <summary>Metres from below the camera to the grass at the picture's lower edge.</summary>
+    private float Foreground(float height) =>
+        height / MathF.Tan(float.DegreesToRadians(layout.Rotation.X) + MathF.Atan(1 / m_camera.Projection.M22));
 
     /// <summary>Until the ball leaves the box behind; on the way the camera draws near again.</summary>
     private Vector3 KeepBoxInView(Vector3 place, float ballX)

@@ -10,6 +10,9 @@ public sealed partial class CameraSetting
     /// <summary>The stand and its flags begin closer to the camera than this part of the way to the ball; they would hide the taker.</summary>
     private const float Clear = .62f;
 
+    /// <summary>The foot of a post. At a goal kick the near goal lies between camera and ball, and is left out as a whole.</summary>
+    private static readonly Vector3 Post = new(52.5f, 0, 3.7f);
+
     private float placementCameraHeight = 2.5f, lengthPos2Lookat, minLengthPos2LookAt, maxLengthPos2LookAt;
 
     // degrees about the up axis; at 0 the camera stands at the right of what it looks at
@@ -88,8 +91,8 @@ public sealed partial class CameraSetting
         (minLengthPos2LookAt, maxLengthPos2LookAt) = (lengthPos2Lookat - view.Zoom, lengthPos2Lookat + view.Zoom);
         yaw = MathF.Atan2(-away.Z, away.X) * 180 / MathF.PI;
         (leftYaw, rightYaw) = (yaw - view.Turn, yaw + view.Turn);
-        Place();
         CurrentGameMode = mode;
+        Place();
         aiMatch!.OnSwitchCameraModel(InGameCameraModel.NORMAL, view.Model, faceLeft, ball, isMy);
     }
 
@@ -100,8 +103,14 @@ public sealed partial class CameraSetting
         Transform.LookAt(LookAtPos);
         // the grass at the lower edge of the picture must not be cut off
         var toGrass = placementCameraHeight / (-Transform.Forward.Y + Transform.Up.Y * MathF.Tan(m_camera.fov * MathF.PI / 360));
-        m_camera.near = MathF.Min(Clear * Vector3.Distance(Transform.Position, kickedFrom), .97f * toGrass);
+        var clear = Clear * Vector3.Distance(Transform.Position, kickedFrom);
+        if (CurrentGameMode == GameMode.GoalKick) clear = MathF.Max(clear, MathF.Max(DepthOf(Post), DepthOf(Post with { Z = -Post.Z })));
+        m_camera.near = MathF.Min(clear, .97f * toGrass);
     }
+
+    /// <param name="place">In the half of the kick.</param>
+    private float DepthOf(Vector3 place) =>
+        Vector3.Dot(place with { X = MathF.CopySign(place.X, kickedFrom.X) } - Transform.Position, Transform.Forward);
 
     /// <summary>Before a penalty only the taker and the goalkeepers are seen. In a shoot-out the others stand far away.</summary>
     private void HideOthers(int takerid)

@@ -1,6 +1,6 @@
 namespace HV;
 
-/// <summary>Lets the pitch shine through its object while the ball or the controlled player is behind it.</summary>
+/// <summary>Lets the pitch shine through its object while the ball, the controlled player or his name is behind it.</summary>
 public sealed class SeeThrough : Component
 {
     private const float Margin = 20, Seconds = .15f;
@@ -30,7 +30,8 @@ public sealed class SeeThrough : Component
 
     private bool CoversPlayer()
     {
-        if (!signs.edgePointer.ActiveSelf) return Covers(signs.selected.Transform);
+        if (!signs.edgePointer.ActiveSelf && Covers(signs.selected.Transform)) return true;
+        if (!signs.PlayerName.Active) return false;
         var name = signs.PlayerName.Transform.Position;
         return Covers(Owner.Rect.ToLocal(new Vector2(name.X, name.Y)));
     }
