@@ -108,7 +108,7 @@ internal sealed class Visitor(Evening evening, Hand.Device device, Controls cont
         const string offer = "timelineUI/skipMatch";
         evening.Await($"{TimelineType.March_In}");
         evening.Until(() => evening.Host.Widget(offer).Get<Button>()!.Usable);
-        WatchVideo(() => Press(offer, Keys.Enter, Keys.PadBack));
+        WatchVideo(() => Press(offer, VideoOffers.TakeKey, VideoOffers.TakeButton));
         evening.Await("Win_FakeMatchResult");
     }
 

@@ -14,6 +14,9 @@ public sealed partial class UIPlayerInfo
     /// <summary>Metres beside the taker and above an opponent, whom the camera of a set piece sees from near.</summary>
     private const float AsideAtSetPieces = .45f, HeightAtSetPieces = 1.9f;
 
+    /// <summary>Beside his feet the name of a goalkeeper would lie over the keys.</summary>
+    private const float ChestHeight = 1.2f;
+
     private Label nameText = null!, opponentText = null!;
     private Image stamina = null!;
     private int nameSide = 1;
@@ -62,7 +65,7 @@ public sealed partial class UIPlayerInfo
         var aside = Vector3.Dot(man - match.Ball.Position, camera.Transform.Right);
         // a goalkeeper sways behind the ball of a penalty, and his name must not jump with him
         if (MathF.Abs(aside) > AsideAtSetPieces) nameSide = MathF.Sign(aside);
-        FollowPlayer(PlayerName, man + camera.Transform.Right * nameSide * AsideAtSetPieces);
+        FollowPlayer(PlayerName, man with { Y = ChestHeight } + camera.Transform.Right * nameSide * AsideAtSetPieces);
         PlayerName.Rect.AnchoredPosition += new Vector2(nameSide * NameSize.X / 2, 0);
     }
 

@@ -54,7 +54,9 @@ public sealed partial class MatchReplayManager
         return true;
     }
 
-    /// <summary>Nobody prepares a restart meanwhile. The routine must end the replay, by <see cref="StopBehindSplash"/> or <see cref="DropWaitingReplay"/>.</summary>
+    /// <summary>
+    /// Nobody prepares a restart meanwhile. The routine must end the replay, by <see cref="StopBehindSplash"/> or <see cref="DropWaitingReplay"/>.
+    /// </summary>
     internal void StartRoutine(IEnumerator replay)
     {
         hold.Take(this);

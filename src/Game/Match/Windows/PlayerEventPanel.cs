@@ -10,6 +10,9 @@ public sealed class PlayerEventPanel : Component
     /// <summary>A scorer's banner is low and small, since he may slide on his knees behind it.</summary>
     private const float ScorerHeight = 14, ScorerScale = .68f;
 
+    /// <summary>Below the top edge there is room for the portrait and the key that skips.</summary>
+    private const float TopMargin = 112;
+
     public GUITeamIcon icon = null!;
     public GUIPlayer PlayerCard = null!;
     public Label name = null!, playerName = null!;
@@ -30,6 +33,14 @@ public sealed class PlayerEventPanel : Component
         name.text = team.RealName;
         playerName.text = player.RealName;
         foreach (var mark in (SceneObject[])[Text, redCard, yellowCard, injured]) mark.SetActive(false);
+    }
+
+    /// <summary>For a man whom the picture shows low down.</summary>
+    public void StandAtTop()
+    {
+        var place = Owner.Rect;
+        place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(.5f, 1);
+        place.AnchoredPosition = new Vector2(0, -TopMargin);
     }
 
     public void Mark(string text, FoulType card)

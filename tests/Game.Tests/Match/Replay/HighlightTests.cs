@@ -28,6 +28,7 @@ public sealed class HighlightTests : IDisposable
         game.Until(() => Platform.Camera.Main != CameraSetting.ControlCamera);
         Assert.Equal(eleven, Looks());
         Assert.Single(Match.Owner.GetAll<Platform.Camera>(), static camera => camera.IsOn);
+        Assert.InRange(Platform.Camera.Main!.ToScreen(Match.Ball.Position).Y, 240, 480);
         Assert.All(Match.Players[0, 5].body, static bone => Assert.Equal(1, bone.LocalRotation.Length(), .001f));
         // the first press only shows the way out
         game.Host.Key(Keys.Enter);

@@ -34,7 +34,7 @@ public sealed class ReplayOfferTests
             game.Until(() => game.InReplay);
             var button = game.Replays.offers.Owner.Find(offer)!.Get<Button>()!;
             game.Until(() => button.Usable && DeviceWatch.Playing, seconds: 2);
-            game.Host.Key(Keys.Enter);
+            game.Host.Key(VideoOffers.TakeKey);
             game.Until(static () => Halvorine.ShowingAd, seconds: 2);
             return button;
         }

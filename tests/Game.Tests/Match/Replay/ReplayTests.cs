@@ -40,6 +40,25 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
+    public void A_missed_chance_is_not_watched_when_the_ball_has_gone()
+    {
+        for (var times = 0; times < 3; times++)
+        {
+            game.Shoot(Wide);
+            game.Until(() => game.InReplay);
+            var inPlay = Clock.Now;
+            game.Until(() =>
+            {
+                if (MathF.Abs(Match.Ball.Position.X) < 52.5f) inPlay = Clock.Now;
+                return Wipes && Clock.Now > inPlay + .1f;
+            });
+            Assert.InRange(Clock.Now - inPlay, .2f, 1.8f);
+            game.Until(() => !game.InReplay);
+            game.ExpectPlayToGoOn();
+        }
+    }
+
+    [Fact]
     public void Mouse_key_and_gamepad_skip_a_replay_but_not_in_its_first_moment()
     {
         foreach (var key in new int?[] { null, Keys.Escape, Keys.PadSouth, Keys.PadEast })
@@ -70,7 +89,11 @@ public sealed class ReplayTests : IDisposable
         foreach (var severity in new[] { Plain, Booked })
         {
             game.Foul(severity);
-            game.Until(() => game.InReplay);
+            game.Until(() => game.Replays.playerBackCamera.IsOn);
+            game.Wait(1);
+            var view = Platform.Camera.Main!;
+            var metres = 2 * Vector3.Distance(view.Transform.Position, game.Replays.TargetGroup.Transform.Position) / view.Projection.M22;
+            Assert.InRange(metres, 4, 5.4f);
             game.Until(() => !game.InReplay);
             game.ExpectPlayToGoOn();
         }

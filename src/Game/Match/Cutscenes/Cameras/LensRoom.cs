@@ -50,7 +50,8 @@ internal sealed class LensRoom(Component camera)
     private void Cut(Vector3 eye)
     {
         Reset();
-        everybody = [.. camera.Owner.GetInParents<TestSample>()!.Owner.GetAll<PlayerRender>()];
+        // the winner of an award has his stage to himself
+        everybody = [.. camera.Owner.GetInParents<TestSample>()?.Owner.GetAll<PlayerRender>() ?? []];
         foreach (var man in everybody)
         {
             if (!man.Owner.Active || Distance(eye, man) > Foreground || !man.IsSeen) continue;

@@ -44,6 +44,8 @@ internal sealed class FoulStateMachine : Sequence
     {
         card?.SetActive(false);
         Officials.Show(true);
+        // it would cover the foul in the replay
+        SceneBanners.CloseEvent();
     }
 
     private void Answer(CardKind kind)

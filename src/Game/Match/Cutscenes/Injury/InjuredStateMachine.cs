@@ -60,6 +60,7 @@ internal sealed class InjuredStateMachine : Sequence
         clip.SetNormalizedTimeOffset(CloseUpOffset);
         Owner.SetPlayerTransform(plan.Place, Ground.Facing(plan.Place, plan.CameraPlace) * Ground.Yaw(LyingDegrees));
         Officials.HideLinesman();
+        SceneBanners.ClearFoot();
         Cameras.Watch(Owner.Spine, Radius);
         Cameras.Show(Cameras.injured, plan.CameraPlace);
     }

@@ -78,17 +78,14 @@ public sealed class VideoOffers : Component
     {
         if (lockedFor > 0 && (lockedFor -= Clock.Delta) <= 0) btnSkip.interactable = true;
         seenFor += Clock.Delta;
-        var answers = seenFor >= FirstMoment;
-        var taken = answers && DeviceWatch.Playing && (Input.KeyDown(TakeKey) || Input.KeyDown(TakeButton));
+        var taken = seenFor >= FirstMoment && DeviceWatch.Playing && (Input.KeyDown(TakeKey) || Input.KeyDown(TakeButton));
         // the hint is as wide as its language makes it
         var hint = skip_icon.Parent!.Rect;
         foreach (var video in made.Values)
         {
             if (!video.Owner.ActiveSelf) continue;
             video.Owner.Rect.AnchoredPosition = hint.AnchoredPosition - new Vector2(hint.Rect.Width + Gap, 0);
-            var group = video.Get<CanvasGroup>()!;
-            group.alpha = Math.Clamp((seenFor - FirstMoment) / FadeSeconds, 0, 1);
-            group.interactable = group.blocks = answers;
+            FadeIn(video);
             if (taken) Press(video.Get<Button>()!);
         }
     }
@@ -96,6 +93,13 @@ public sealed class VideoOffers : Component
     protected override void OnEnable() => seenFor = 0;
 
     private static void Press(Button button) => (button.interactable ? button.onClick : button.onLockedClick).Invoke();
+
+    private void FadeIn(RewardWithVideo video)
+    {
+        var group = video.Get<CanvasGroup>()!;
+        group.alpha = Math.Clamp((seenFor - FirstMoment) / FadeSeconds, 0, 1);
+        group.interactable = group.blocks = seenFor >= FirstMoment;
+    }
 
     private bool Show(VideoOffer offer, string logName, float lockSeconds)
     {
@@ -105,6 +109,7 @@ public sealed class VideoOffers : Component
         btnSkip.interactable = false;
         skip_icon.SetActive(false);
         video.SetTunnel(logName);
+        FadeIn(video);
         video.Owner.SetActive(true);
         return true;
     }
