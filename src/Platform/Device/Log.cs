@@ -33,7 +33,7 @@ public static class Log
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                Console.Error.WriteLine($"No log file: {e.Message}");
+                Print(LogLevel.Error, $"No log file: {e.Message}");
             }
         }
     }
@@ -43,7 +43,7 @@ public static class Log
         if (level < Filter) return;
         lock (Gate)
         {
-            (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(text);
+            Print(level, text);
             try
             {
                 file?.WriteLine($"{DateTime.Now:HH:mm:ss.fff} {level,-5} {text}");
@@ -54,5 +54,17 @@ public static class Log
             }
         }
         Written?.Invoke(level, text);
+    }
+
+    private static void Print(LogLevel level, string text)
+    {
+        try
+        {
+            (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(text);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ObjectDisposedException)
+        {
+            // the output may lead to a full disk or to a terminal that was closed
+        }
     }
 }
