@@ -5,7 +5,8 @@ public static class Http
 {
     private const int LargestAnswer = 16 << 20;
 
-    private static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(15), MaxResponseContentBufferSize = LargestAnswer };
+    private static readonly TimeSpan Longest = TimeSpan.FromSeconds(15);
+    private static readonly HttpClient Client = new() { Timeout = Longest, MaxResponseContentBufferSize = LargestAnswer };
 
     /// <summary>Answers in place of the network.</summary>
     internal static Func<string, HttpResult>? Scripted { get; set; }
@@ -24,13 +25,15 @@ public static class Http
             return new HttpResult(false, [], $"\"{url}\" is no web address");
         try
         {
-            using var answer = await Client.GetAsync(uri);
+            // looking up a host may outlast the client's own limit
+            using var answer = await Client.GetAsync(uri).WaitAsync(Longest);
             return answer.IsSuccessStatusCode
                 ? new HttpResult(true, await answer.Content.ReadAsByteArrayAsync())
                 : new HttpResult(false, [], $"{(int)answer.StatusCode} {answer.ReasonPhrase}");
         }
-        catch (Exception e) when (e is HttpRequestException or TaskCanceledException or IOException or InvalidOperationException)
+        catch (Exception e)
         {
+            // odd addresses fail in many ways, and whoever waits must hear of each
             return new HttpResult(false, [], e.Message);
         }
     }

@@ -49,6 +49,7 @@ public sealed class HttpTests : IDisposable
     [InlineData("none", false, 0, "404")]
     [InlineData("huge", false, 0, "buffer")]
     [InlineData("file:///etc/hosts", false, 0, "no web address")]
+    [InlineData("http://\u00AD/", false, 0, "")] // a host that vanishes when it is written out
     public void An_answer_comes_once_and_on_the_main_thread(string path, bool ok, int bytes, string error)
     {
         var answers = new List<(HttpResult Result, int Thread)>();
