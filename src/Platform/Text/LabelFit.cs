@@ -28,7 +28,7 @@ internal static class LabelFit
             layout = TextLayout.Make(text, style with { Size = style.Size * share }, box.X);
             if (Fits(layout, box)) return Balanced(layout, text, style with { Size = style.Size * share }, box);
         }
-        return number ? layout : Shortened(layout.Text, style with { Size = style.Size * Smallest }, box);
+        return number ? layout : Shortened(layout.Text, style with { Size = style.Size * Smallest, Raw = true }, box);
     }
 
     /// <summary>A text that is only a little too long, or a single word, is better small than broken.</summary>

@@ -14,6 +14,9 @@ public sealed class Label : Graphic
 
     public Align align = Align.Left;
 
+    /// <summary>The text may hold the tags size, i, b, color and link. Elsewhere they are shown as they stand, as a player may have typed them.</summary>
+    public bool tags;
+
     /// <summary>For a name at the right of its picture: it stays at the left edge in every script.</summary>
     public bool keepsLeft;
 
@@ -101,7 +104,7 @@ public sealed class Label : Graphic
     /// <summary>What the link at a point of the window leads to.</summary>
     internal string? LinkAt(Vector2 screen)
     {
-        if (!text.Contains("<link", StringComparison.Ordinal)) return null;
+        if (!tags || !text.Contains("<link", StringComparison.Ordinal)) return null;
         var at = Rect.ToLocal(screen);
         foreach (var line in Layout.Lines)
         {
@@ -134,7 +137,7 @@ public sealed class Label : Graphic
         {
             var from = Styles.Look(look);
             var face = font == null || font == Fonts.Default ? Fonts.Get(from.Face) : font;
-            return new TextStyle(face, size > 0 ? size : from.Size, style, charSpace + from.CharSpace, from.Capitals, Field != null);
+            return new TextStyle(face, size > 0 ? size : from.Size, style, charSpace + from.CharSpace, from.Capitals, Raw: !tags);
         }
     }
 }

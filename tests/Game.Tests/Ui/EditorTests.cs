@@ -64,7 +64,7 @@ public sealed class EditorTests : IDisposable
     }
 
     [Fact]
-    public void Only_a_changed_name_is_stored_without_tags_and_the_old_one_or_none_takes_the_edit_back()
+    public void Only_a_changed_name_is_stored_as_typed_and_the_old_one_or_none_takes_the_edit_back()
     {
         OpenFromSettings();
         Assert.Equal([true, true, false, false], Host.Widget("Win_Editor/tabs").Children.Select(static tab => tab.Active));
@@ -76,7 +76,7 @@ public sealed class EditorTests : IDisposable
         Assert.Equal((false, 1), (league.name.isCustomName, game.Events("edit_name_Competition").Count));
         (string Typed, string? Stored)[] cases =
         [
-            ("<size=9000>Big", "size=9000Big"), (usual, null), (new string('x', 30), new string('x', 28)), (" ", null), ("Own League", "Own League"),
+            ("<size=9000>Big", "<size=9000>Big"), (usual, null), (new string('x', 30), new string('x', 28)), (" ", null), ("Own League", "Own League"),
         ];
         foreach (var (typed, stored) in cases)
         {

@@ -68,12 +68,23 @@ public sealed class LabelTests : UiTest
     public void A_click_on_a_link_tells_where_it_leads()
     {
         var label = Add("Read the <link=rules>rules</link> first", 400, 40);
+        label.tags = true;
         var opened = new List<string>();
         label.onLink.Add(opened.Add);
         Click(110, 120);
         Assert.Empty(opened);
         Click(205, 120);
         Assert.Equal(["rules"], opened);
+    }
+
+    [Fact]
+    public void Tags_are_text_where_nobody_asked_for_them()
+    {
+        const string text = "<i>Rovers</i>";
+        var label = Add(text, 400, 40);
+        Assert.Equal(text.Length, Draw().Count / 4);
+        label.tags = true;
+        Assert.Equal("Rovers".Length, Draw().Count / 4);
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed partial record CupRules
     {
         get
         {
-            if (name.isCustomName) return StringLoader.Instance.GetString(name.Value);
+            if (name.isCustomName) return name.Value;
             var text = StringLoader.Instance.GetString(type);
             return text == type && type.EndsWith(OldMark, StringComparison.Ordinal) ? StringLoader.Instance.GetString(type[..^OldMark.Length]) : text;
         }

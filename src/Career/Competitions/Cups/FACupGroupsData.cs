@@ -33,7 +33,7 @@ public sealed class FACupGroupsData
     public int[] this[int index] => groups[index];
     public int numOfTeamsPerGroup => groups[0].Length;
     public int Capacity => numOfTeamsPerGroup * groups.Length;
-    public string Name => StringLoader.Instance.GetString(rules.name.isCustomName ? rules.name.Value : $"{type}_{id}");
+    public string Name => rules.name.isCustomName ? rules.name.Value : StringLoader.Instance.GetString($"{type}_{id}");
 
     public int GroupStageRound =>
         IsClubWorldCup ? 1 : !rules.HasGroup ? 0 : (numOfTeamsPerGroup - 1) * (rules.groupFormat == LeagueProto.MatchFormat.RoundRobin ? 1 : 2);

@@ -37,7 +37,7 @@ public sealed partial class League : IMatchManager
     public MatchManagerType Type => helper.Type;
     public int Round => archive.Round;
     public int MaxRound => leagueProto.Round;
-    public string Name => StringLoader.Instance.GetString(leagueProto.name.Value);
+    public string Name => leagueProto.name is { isCustomName: true, Value: var typed } ? typed : StringLoader.Instance.GetString(leagueProto.name.Value);
     public int DifficultySetting => CommonDifficulty.Value;
     public float EnergyConsumptionPerMinutes => CompetitionRules.EnergyPerMinute;
     public float EnergyRecoveryPerRound => CompetitionRules.EnergyPerRound;

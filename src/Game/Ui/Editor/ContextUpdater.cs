@@ -83,8 +83,7 @@ internal abstract class ContextUpdater
         var isCompetition = tag == CompetitionTag;
         input.Bind(Shown(), isCompetition ? LongestCompetitionName : LongestName, entered =>
         {
-            // labels would read these as tags
-            var text = entered.Replace("<", "").Replace(">", "").Trim();
+            var text = entered.Trim();
             var changed = text != Shown().Trim();
             LogEdit($"edit_name_{tag}", changed);
             if (changed) (rename ?? Store)(text);
