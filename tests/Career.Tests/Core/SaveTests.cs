@@ -21,6 +21,7 @@ public sealed class SaveTests : IDisposable
 
     private string Main => Path.Combine(folder, "save", "player2.dat");
     private string Backup => Path.Combine(folder, "save", "player.dat");
+    private string Edits => Path.Combine(folder, "save", "external.dat");
 
     private void Start()
     {
@@ -57,10 +58,15 @@ public sealed class SaveTests : IDisposable
     public void The_backup_answers_for_a_damaged_save_which_is_kept(string damage)
     {
         EasySave.SetInt("goals", 7);
-        SaveAndRestart(() => Damage(Main, damage));
-        Assert.Equal(7, EasySave.GetInt("goals"));
+        ExternalDataArchives.SaveName(ArchivesType.Team, 1, "Rovers");
+        SaveAndRestart(() =>
+        {
+            Damage(Main, damage);
+            Damage(Edits, damage);
+        });
+        Assert.Equal((7, "Rovers"), (EasySave.GetInt("goals"), ExternalDataArchives.LoadName(ArchivesType.Team, 1)));
         SaveAndRestart(() => Assert.Equal(File.ReadAllBytes(Backup), File.ReadAllBytes(Main)));
-        Assert.Equal(damage == "missing" ? 0 : 1, Directory.GetFiles(Path.GetDirectoryName(Main)!, "*.damaged*").Length);
+        Assert.Equal(damage == "missing" ? 0 : 2, Directory.GetFiles(Path.GetDirectoryName(Main)!, "*.damaged*").Length);
     }
 
     [Fact]
@@ -112,6 +118,35 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_another_program_holds_for_a_moment_is_saved_when_it_is_free()
+    {
+        SaveAndRestart();
+        _ = MonoHelper.Instance;
+        EasySave.SetInt("goals", 7);
+        using (new FileStream(Main + ".tmp", FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            Loop.Tick(.6f);
+            Assert.False(SaveWriter.Finish(TimeSpan.FromMilliseconds(300)));
+        }
+        Assert.True(SaveWriter.Finish(TimeSpan.FromMinutes(2)));
+        Loop.Tick(.1f);
+        Assert.False(PlayerSetting.Troubles.TryTake(out _));
+        SaveAndRestart(() => File.Delete(Backup));
+        Assert.Equal(7, EasySave.GetInt("goals"));
+    }
+
+    [Fact]
+    public void Saves_go_on_when_their_folder_was_deleted()
+    {
+        SaveAndRestart();
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
+        LocalArchivesManager.GetMLArchive("career").Data.CurrentYear = 2031;
+        Directory.Delete(PlayerSetting.Savepath, recursive: true);
+        SaveAndRestart();
+        Assert.Equal(2031, LocalArchivesManager.GetMLArchive("career").Data.CurrentYear);
+    }
+
+    [Fact]
     public void What_was_rescued_from_its_only_file_outlasts_two_restarts()
     {
         LocalArchivesManager.GetMLArchive("career").Data.CurrentYear = 2031;
@@ -120,7 +155,8 @@ public sealed class SaveTests : IDisposable
         {
             File.Delete(ArchiveFile("ML", "career.bk"));
             Damage(ArchiveFile("ML", "career.dat"), "digest");
-            Damage(Path.Combine(folder, "save", "external.dat"), "digest");
+            File.Delete(Path.Combine(folder, "save", "external.bk"));
+            Damage(Edits, "digest");
         });
         SaveAndRestart();
         Assert.Equal(2031, LocalArchivesManager.GetMLArchive("career").Data.CurrentYear);

@@ -2,7 +2,7 @@ using Srv;
 
 namespace HV;
 
-/// <summary>The user's edits of names, shirt numbers and pictures, in a file beside the main save.</summary>
+/// <summary>The user's edits of names, shirt numbers and pictures, in a file beside the main save, with a backup.</summary>
 public static class ExternalDataArchives
 {
     private static readonly ArchivesType[] keyChecker = Enum.GetValues<ArchivesType>();
@@ -12,9 +12,9 @@ public static class ExternalDataArchives
 
     public static ExternalDataSetting Setting { get; private set; } = new();
 
-    private static string FilePath => Path.Combine(PlayerSetting.Savepath, "external.dat");
+    private static string[] Copies => [Path.Combine(PlayerSetting.Savepath, "external.dat"), Path.Combine(PlayerSetting.Savepath, "external.bk")];
 
-    public static void Load() => Setting = SavedRecord.Load<ExternalDataSetting>(out dirty, FilePath) ?? new ExternalDataSetting();
+    public static void Load() => Setting = SavedRecord.Load<ExternalDataSetting>(out dirty, Copies) ?? new ExternalDataSetting();
 
     public static void MarkDirty() => dirty = true;
 
@@ -26,7 +26,7 @@ public static class ExternalDataArchives
     public static void SaveToFile()
     {
         dirty = false;
-        SaveWriter.Write(new SaveJob(Schema.Records.Write(Setting), [FilePath], MarkDirty));
+        SaveWriter.Write(new SaveJob(Schema.Records.Write(Setting), Copies, MarkDirty));
     }
 
     public static void Clear()

@@ -10,6 +10,9 @@ internal static class SaveWriter
 {
     private const string Unfinished = ".tmp";
 
+    /// <summary>Before each attempt: a virus scanner or a backup may hold a file for a moment.</summary>
+    private static readonly int[] PausesMs = [0, 50, 150, 300, 500];
+
     private static readonly BlockingCollection<SaveJob> Jobs = [];
     private static readonly ManualResetEventSlim Idle = new(true);
     private static readonly ConcurrentDictionary<string, bool> Spared = [];
@@ -48,6 +51,8 @@ internal static class SaveWriter
     public static void WriteNow(string path, ReadOnlySpan<byte> image)
     {
         var unfinished = path + Unfinished;
+        // the folder may have been deleted while the game runs
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None))
         {
             file.Write(image);
@@ -75,20 +80,31 @@ internal static class SaveWriter
     private static bool TryWrite(SaveJob job)
     {
         byte[] image = [.. SaveImage.Digest(job.Record), .. job.Record];
-        var paths = job.Paths.Where(static path => !Spared.ContainsKey(Path.GetFullPath(path))).ToList();
-        var done = paths.Count > 0;
-        foreach (var path in paths)
+        var left = job.Paths.Where(static path => !Spared.ContainsKey(Path.GetFullPath(path))).ToList();
+        if (left.Count == 0) return false;
+        var reasons = new List<string>();
+        foreach (var pause in PausesMs)
         {
-            try
-            {
-                WriteNow(path, image);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                Log.Error($"{path} could not be saved: {e.Message}");
-                done = false;
-            }
+            Thread.Sleep(pause);
+            reasons.Clear();
+            left.RemoveAll(path => TryWrite(path, image, reasons));
+            if (left.Count == 0) return true;
         }
-        return done;
+        reasons.ForEach(Log.Error);
+        return false;
+    }
+
+    private static bool TryWrite(string path, byte[] image, List<string> reasons)
+    {
+        try
+        {
+            WriteNow(path, image);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            reasons.Add($"{path} could not be saved: {e.Message}");
+            return false;
+        }
     }
 }
