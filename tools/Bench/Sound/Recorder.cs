@@ -2,18 +2,19 @@ using System.Globalization;
 
 namespace Bench.Sound;
 
-/// <summary>Takes the place of the speakers: notes what begins when, and records all that is heard, and the commentary alone.</summary>
+/// <summary>Takes the place of the speakers: notes what begins when, and records all that is heard, the commentary alone, and the rest alone.</summary>
 internal sealed class Recorder : IAudioOut, IDisposable
 {
     private readonly Dictionary<AudioSource, int> takes = [];
-    private readonly Track all, voice;
+    private readonly Track all, voice, ground;
     private readonly StreamWriter log;
 
     public Recorder(string folder)
     {
         Directory.CreateDirectory(folder);
         all = new Track(Path.Combine(folder, "match.wav"), static _ => true);
-        voice = new Track(Path.Combine(folder, "voice.wav"), static source => source.clip?.Name.StartsWith("vfx_", StringComparison.Ordinal) == true);
+        voice = new Track(Path.Combine(folder, "voice.wav"), IsSpoken);
+        ground = new Track(Path.Combine(folder, "ground.wav"), static source => !IsSpoken(source));
         log = new StreamWriter(Path.Combine(folder, "match.csv"));
         log.WriteLine("second,sound,length");
     }
@@ -26,14 +27,18 @@ internal sealed class Recorder : IAudioOut, IDisposable
         Seconds += Clock.Unscaled;
         all.Update(playing);
         voice.Update(playing);
+        ground.Update(playing);
     }
 
     public void Dispose()
     {
         all.Dispose();
         voice.Dispose();
+        ground.Dispose();
         log.Dispose();
     }
+
+    private static bool IsSpoken(AudioSource source) => source.clip?.Name.StartsWith("vfx_", StringComparison.Ordinal) == true;
 
     private void Note(AudioSource source)
     {

@@ -1,11 +1,12 @@
+using System.Globalization;
 using Common;
 using HV;
 
 namespace Bench.Sound;
 
 /// <summary>
-/// Records what is heard of a whole friendly: match.wav to listen to, voice.wav with the commentary alone, and match.csv with
-/// the start of every sound. [FOLDER]
+/// Records what a viewer hears of a whole friendly who skips nothing: match.wav to listen to, voice.wav with the commentary alone,
+/// ground.wav with all but the commentary, and match.csv with the start of every sound. [FOLDER [SEED]]
 /// </summary>
 internal sealed class SoundBench : IBenchmark
 {
@@ -23,6 +24,7 @@ internal sealed class SoundBench : IBenchmark
         GameStart.Begin();
         host.Until(static () => Halvorine.GameReady, 60);
         host.Run(30);
+        if (args is [_, var seed]) Rng.Shared = new Rng(ulong.Parse(seed, CultureInfo.InvariantCulture));
         // so easy that the scripted player scores too
         EasySave.SetInt("CommonDifficulty", 0);
         EasySave.SetInt("_teaching", 1);
@@ -30,11 +32,11 @@ internal sealed class SoundBench : IBenchmark
         FriendlyMatchManager.Instance.ChangeTeams(WeakestNation(), isHome: false);
         var fixture = FriendlyMatchManager.Instance.GetNextMatch()!;
         TestSample.matchData = fixture;
-        using var recorder = new Recorder(args is [var folder] ? folder : "sound");
+        using var recorder = new Recorder(args is [var folder, ..] ? folder : "sound");
         Loop.Start(new NullHost(), new NullGpu(), recorder);
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(fixture, null));
         host.Until(() => (match = Find()) != null);
-        player = new ScriptedPlayer(match!, pad: false);
+        player = new ScriptedPlayer(match!, pad: false) { Watches = true };
         while (match.Alive() && recorder.Seconds < LongestMatch) Step(host);
         Console.WriteLine($"{fixture.homeScore}:{fixture.awayScore} after {recorder.Seconds:0} s");
     }
@@ -47,11 +49,15 @@ internal sealed class SoundBench : IBenchmark
         EngineWork.Wait();
     }
 
-    /// <summary>Reads the statistics for a while, as a player would, and goes on.</summary>
+    /// <summary>Reads the statistics and watches the highlights for a while, and goes on.</summary>
     private void LeaveBreak()
     {
-        if (ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics) is not { btnHome.Owner.Active: true } window) windowSince = Clock.Real;
-        else if (Clock.Real - windowSince > WindowSeconds) window.btnHome.onClick.Invoke();
+        var window = ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics);
+        var (reads, watches) = (window is { btnHome.Owner.Active: true }, match is { highlightUI.Owner.Active: true });
+        if (!reads && !watches) windowSince = Clock.Real;
+        else if (Clock.Real - windowSince < WindowSeconds) return;
+        else if (reads) window!.btnHome.onClick.Invoke();
+        else Viewer.SkipReplays(match!);
     }
 
     private static int WeakestNation() =>

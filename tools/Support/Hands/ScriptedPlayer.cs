@@ -15,6 +15,9 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
 
     public Controls Controls { get; init; } = new();
 
+    /// <summary>Lets cutscenes and replays run to their end.</summary>
+    public bool Watches { get; init; }
+
     private int PassKey => pad ? Keys.PadNorth : 's';
     private int ShotKey => pad ? Keys.PadEast : 'd';
     private int PressKey => pad ? Keys.PadNorth : 'w';
@@ -47,8 +50,8 @@ public sealed class ScriptedPlayer(TestSample match, bool pad)
     public void Step()
     {
         AcceptLineUp();
-        SkipScene();
-        Viewer.SkipReplays(match);
+        if (!Watches) SkipScene();
+        if (!Watches) Viewer.SkipReplays(match);
         foreach (var (key, time) in releases.ToArray())
             if (Clock.Now >= time && releases.Remove(key)) Controls.Key(key, false);
         if (match.CurrentState != AIMatchState.Runing || !match.EnableInput)
