@@ -49,6 +49,13 @@ public sealed class MatchSoundTests : IDisposable
             match.GetAIMatchListener<MatchSoundHandler>()!.HandleMessage(code, message, match);
             Assert.True(SoundEffect.Instance.IsSoundPlaying(sound), $"{sound} at {code}");
         }
+        foreach (var (kick, gasps) in new[] { (OpCode.ScSfxShortPass, false), (OpCode.ScSfxShoot, true) })
+        {
+            SoundEffect.Instance.StopSounds();
+            match.Ball.Position = match.inGamePlayers[0][5].playerBoneHolder!.Transform.Position;
+            foreach (var code in new[] { OpCode.ScSfxShoot, kick, OpCode.ScSfxDeflect }) match.GetAIMatchListener<MatchReplayManager>()!.HandleMessage(code, null, match);
+            Assert.Equal(gasps, SoundEffect.Instance.IsSoundPlaying(SoundID.sfx_almost_goal_cheer));
+        }
         Assert.True(SoundEffect.Instance.IsSoundPlaying(SoundID.bgm));
         match.FakeSimulateMatch();
         game.Until(static () => PlayedMatch.InLobby);

@@ -22,6 +22,9 @@ internal sealed class MissedShots
     /// <summary>The last kick was the first of a free kick or corner.</summary>
     public bool SetPiecePlayed => FreeKick_ShootState == States.Pass;
 
+    /// <summary>Nobody has kicked the ball since the last shot.</summary>
+    public bool IsUnderWay => normalShootState == States.Shoot;
+
     public void OnSetPiece(GameMode mode)
     {
         var followed = FreeKick_ShootState == States.Start && mode is (GameMode.FreeKick or GameMode.Corner);

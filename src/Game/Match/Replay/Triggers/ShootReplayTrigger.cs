@@ -36,7 +36,7 @@ internal sealed class ShootReplayTrigger(MatchReplayManager mgr) : MatchReplayTr
             case StartSetPieceEvent restart: shots.OnSetPiece(restart.Gamemode); break;
             case BallOverSideEvent over: OnBallOut((GameMode)over.SetpieceMode); break;
             case null when IsKick(code): OnKick(code == OpCode.ScSfxShoot); break;
-            case null when code == OpCode.ScSfxDeflect || (code == OpCode.ScSfxWoodwork && shots.OnWoodwork()): Gasp(); break;
+            case null when (code == OpCode.ScSfxDeflect && shots.IsUnderWay) || (code == OpCode.ScSfxWoodwork && shots.OnWoodwork()): Gasp(); break;
         }
     }
 
