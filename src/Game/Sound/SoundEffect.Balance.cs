@@ -8,12 +8,19 @@ public sealed partial class SoundEffect
     /// <summary>What is left of each crowd while somebody speaks.</summary>
     private readonly Dictionary<AudioClip, float> crowds = [];
 
+    /// <summary>How much room is made for a voice.</summary>
+    private float room;
+
     /// <summary>Turns crowd and music down while somebody speaks: 0 not at all, 1 as far as needed.</summary>
     public void MakeRoom(float share)
     {
-        foreach (var source in effects) source.Gain = source.clip is { } clip && crowds.TryGetValue(clip, out var left) ? float.Lerp(1, left, share) : 1;
+        room = share;
+        foreach (var source in effects)
+            if (source.clip is { } clip && crowds.ContainsKey(clip)) source.Gain = Behind(clip);
         if (music is not null) music.Gain = float.Lerp(1, MusicBehindVoice, share);
     }
+
+    private float Behind(AudioClip clip) => crowds.TryGetValue(clip, out var left) ? float.Lerp(1, left, room) : 1;
 
     private void NoteCrowd(SoundID id, AudioClip clip)
     {

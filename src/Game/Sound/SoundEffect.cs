@@ -65,8 +65,13 @@ public sealed partial class SoundEffect : Singleton<SoundEffect>, PlaySoundHelpe
         return music;
     }
 
-    private AudioSource? PlayEffect(AudioClip clip, bool loop, float pitch, AudioSource? source) =>
-        (loop ? MusicOn : SoundOn) ? Start(source ?? Idle(), clip, loop, 1, pitch) : null;
+    private AudioSource? PlayEffect(AudioClip clip, bool loop, float pitch, AudioSource? source)
+    {
+        if (!(loop ? MusicOn : SoundOn)) return null;
+        source ??= Idle();
+        source.Gain = Behind(clip);
+        return Start(source, clip, loop, 1, pitch);
+    }
 
     private static AudioSource Start(AudioSource source, AudioClip clip, bool loop, float volume, float pitch)
     {

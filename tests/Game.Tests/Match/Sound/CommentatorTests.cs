@@ -16,15 +16,23 @@ public sealed class CommentatorTests : IDisposable
     public void Each_moment_has_its_words()
     {
         Expect("corner", OpCode.SNotifyOverSideEvent, Corner);
-        Expect("before_kickoff", OpCode.SNotifyStartSetPieceEvent, KickOff);
         Expect("goal_of_the_game", OpCode.ScSfxGoalScored);
-        Expect("score_kickoff", OpCode.SNotifyStartSetPieceEvent, KickOff);
-        Expect("whistle_1st_half", OpCode.MatchPhaseChanged, new MatchPhaseChanged { ChangeToPhase = MatchPhase._2NdHalf });
         Expect("penalty", OpCode.SNotifyFoulEvent, new FoulEvent { GameMode = GameMode.Penalty });
         Expect("", OpCode.SNotifyStartSetPieceEvent, new StartSetPieceEvent { Gamemode = GameMode.Penalty });
         match.Tell(OpCode.SNotifyFoulEvent, new FoulEvent { GameMode = GameMode.FreeKick, FoulType = (int)FoulType.Red });
         match.Wait(2.1f);
         Assert.Equal("red_card", match.Spoken);
+    }
+
+    [Fact]
+    public void After_a_whistle_he_breaks_off_and_tells_what_it_means()
+    {
+        ExpectAfterWhistle("before_kickoff", .9f, OpCode.SNotifyStartSetPieceEvent, KickOff);
+        match.Tell(OpCode.ScSfxGoalScored);
+        ExpectAfterWhistle("score_kickoff", .9f, OpCode.SNotifyStartSetPieceEvent, KickOff);
+        ExpectAfterWhistle("whistle_1st_half", 1.3f, OpCode.ScSfxHalfTime);
+        match.CurrentMatchPhase = MatchPhase._2NdHalf;
+        ExpectAfterWhistle("start_second_half", .9f, OpCode.SNotifyStartSetPieceEvent, KickOff);
     }
 
     [Theory]
@@ -49,6 +57,7 @@ public sealed class CommentatorTests : IDisposable
     {
         (match.Socres[0], match.Socres[1], match.CurrentMatchPhase) = (home, away, phase);
         match.Tell(OpCode.GameOver);
+        match.Wait(.1f);
         Assert.StartsWith(words, match.Line);
     }
 
@@ -76,19 +85,22 @@ public sealed class CommentatorTests : IDisposable
     }
 
     [Fact]
-    public void He_never_repeats_himself_and_stops_when_sounds_are_switched_off()
+    public void He_says_nothing_twice_within_two_minutes_and_stops_when_sounds_are_switched_off()
     {
-        var last = "";
-        for (var i = 0; i < 20; i++)
+        Dictionary<string, int> said = [];
+        for (var second = 0; second < 300; second += 2)
         {
             match.Tell(OpCode.ScOffside);
-            Assert.NotEqual(last, match.Line);
-            last = match.Line;
-            match.Wait(1.1f);
+            if (match.Line != "" && said.TryGetValue(match.Line, out var last)) Assert.InRange(second - last, 120, 300);
+            said[match.Line] = second;
+            match.Wait(2);
         }
+        match.Wait(120);
         match.Tell(OpCode.ScOffside);
+        Assert.Equal("offside", match.Spoken);
         SoundEffect.Instance.SoundOn = false;
         Assert.Equal("", match.Spoken);
+        match.Wait(120);
         Expect("", OpCode.ScOffside);
     }
 
@@ -97,12 +109,27 @@ public sealed class CommentatorTests : IDisposable
     {
         Assets.Provide(Const.SoundRoot, static _ => new AudioClip(new short[80_000], 1, 8000));
         var (crowd, kick) = (SoundEffect.Instance.Play(SoundID.sfx_home_cheer)!, SoundEffect.Instance.Play(SoundID.sfx_shoot)!);
+        kick.Gain = .9f;
         match.Tell(OpCode.ScOffside);
         match.Wait(.2f);
         Assert.InRange(crowd.Gain, .2f, .5f);
-        Assert.Equal(1, kick.Gain);
+        Assert.Equal(.9f, kick.Gain);
         match.Wait(1.4f);
         Assert.Equal(1, crowd.Gain);
+    }
+
+    private void ExpectAfterWhistle(string words, float seconds, OpCode code, IMessage? message = null)
+    {
+        match.Tell(OpCode.SNotifyOverSideEvent, Corner);
+        match.Tell(code, message);
+        // only what follows the whistle counts now
+        match.Tell(OpCode.ScSfxShortPass);
+        match.Wait(seconds - .1f);
+        Assert.NotEqual(words, match.Spoken);
+        match.Wait(.2f);
+        Assert.Equal(words, match.Spoken);
+        match.Wait(1);
+        Assert.Equal("", match.Spoken);
     }
 
     private void Expect(string words, OpCode code, IMessage? message = null)

@@ -53,7 +53,8 @@ public sealed class MatchSoundTests : IDisposable
         {
             SoundEffect.Instance.StopSounds();
             match.Ball.Position = match.inGamePlayers[0][5].playerBoneHolder!.Transform.Position;
-            foreach (var code in new[] { OpCode.ScSfxShoot, kick, OpCode.ScSfxDeflect }) match.GetAIMatchListener<MatchReplayManager>()!.HandleMessage(code, null, match);
+            var viewer = match.GetAIMatchListener<MatchReplayManager>()!;
+            foreach (var code in new[] { OpCode.ScSfxShoot, kick, OpCode.ScSfxDeflect }) viewer.HandleMessage(code, null, match);
             Assert.Equal(gasps, SoundEffect.Instance.IsSoundPlaying(SoundID.sfx_almost_goal_cheer));
         }
         Assert.True(SoundEffect.Instance.IsSoundPlaying(SoundID.bgm));

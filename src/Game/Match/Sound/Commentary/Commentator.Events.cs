@@ -9,12 +9,19 @@ public sealed partial class Commentator
     /// <summary>A card is shown a moment after the foul.</summary>
     private const float CardSeconds = 2;
 
+    /// <summary>So long the whistle is heard alone.</summary>
+    private const float KickOffSeconds = .9f, BreakSeconds = 1.3f;
+
     /// <summary>A goal was scored whose kick-off is still to come.</summary>
     private bool goal;
 
+    /// <summary>The last words have been said.</summary>
+    private bool concluded;
+
     public override IEnumerable<OpCode> FocusOpcode() =>
     [
-        OpCode.MatchPhaseChanged, OpCode.GameOver, OpCode.ScSfxGoalScored, OpCode.SNotifyStartSetPieceEvent, OpCode.ScSfxShortPass, OpCode.ScSfxShoot,
+        OpCode.ScSfxHalfTime, OpCode.ScSfxFullTime, OpCode.GameOver, OpCode.ScSfxGoalScored, OpCode.SNotifyStartSetPieceEvent,
+        OpCode.ScSfxShortPass, OpCode.ScSfxShoot,
         OpCode.ScCommMissFar, OpCode.ScCommMissNear, OpCode.ScCommInterfere, OpCode.ScSfxFoul, OpCode.ScSfxFoulCard, OpCode.ScOffside,
         OpCode.ScSfxHighPass, OpCode.ScCommCatch, OpCode.SNotifyFoulEvent, OpCode.ScSfxLongPass, OpCode.SNotifyOverSideEvent,
     ];
@@ -23,7 +30,6 @@ public sealed partial class Commentator
     {
         switch (message)
         {
-            case MatchPhaseChanged { ChangeToPhase: MatchPhase._2NdHalf }: Say(CommentaryID.vfx_whistle_1st_half_01, 4); break;
             case FoulEvent foul: OnFoul(foul); break;
             case BallOverSideEvent over: OnOut((GameMode)over.SetpieceMode); break;
             case StartSetPieceEvent restart: OnRestart(restart.Gamemode, match.CurrentMatchPhase); break;
@@ -35,7 +41,10 @@ public sealed partial class Commentator
     {
         switch (code)
         {
-            case OpCode.GameOver: Conclude(match); break;
+            case OpCode.ScSfxHalfTime: Announce(CommentaryID.vfx_whistle_1st_half_01, 4, BreakSeconds); break;
+            case OpCode.ScSfxFullTime when !GoesOn(match.Fixture, match.CurrentMatchPhase, match.Socres): Conclude(match, BreakSeconds); break;
+            // a shoot-out ends without a whistle
+            case OpCode.GameOver: Conclude(match, 0); break;
             case OpCode.ScOffside: Say(CommentaryID.vfx_offside_01, 4); break;
             case OpCode.ScSfxShortPass: Say(CommentaryID.vfx_short_pass_01, language == eLanguage.PT ? 6 : 4); break;
             case OpCode.ScSfxHighPass: Say(CommentaryID.vfx_long_pass_01, 3); break;
@@ -79,10 +88,10 @@ public sealed partial class Commentator
             case GameMode.FreeKick: Say(CommentaryID.vfx_free_kick_01, 4); break;
             case GameMode.KickOff when goal:
                 goal = false;
-                if (language != eLanguage.ES) Say(CommentaryID.vfx_score_kickoff_01, 2);
+                if (language != eLanguage.ES) Announce(CommentaryID.vfx_score_kickoff_01, 2, KickOffSeconds);
                 break;
-            case GameMode.KickOff when phase == MatchPhase._1StHalf: Say(CommentaryID.vfx_before_kickoff_01, 3); break;
-            case GameMode.KickOff when phase == MatchPhase._2NdHalf: Say(CommentaryID.vfx_start_second_half_01, 3); break;
+            case GameMode.KickOff when phase == MatchPhase._1StHalf: Announce(CommentaryID.vfx_before_kickoff_01, 3, KickOffSeconds); break;
+            case GameMode.KickOff when phase == MatchPhase._2NdHalf: Announce(CommentaryID.vfx_start_second_half_01, 3, KickOffSeconds); break;
         }
     }
 

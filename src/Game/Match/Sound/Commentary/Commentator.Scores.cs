@@ -36,13 +36,29 @@ public sealed partial class Commentator
         if (Enum.TryParse<CommentaryID>($"vfx_game_score_{score[0]}_{score[1]}", out var line)) PlaySound(line);
     }
 
-    private void Conclude(IMatch match)
+    /// <summary>Once, at the whistle or when a shoot-out is decided.</summary>
+    private void Conclude(IMatch match, float delay)
     {
+        if (concluded) return;
+        concluded = true;
         var lead = Math.Abs(match.Socres[0] - match.Socres[1]);
-        if (lead == 0) Say(CommentaryID.vfx_end_of_match_draw_01, 3);
-        else if (match.CurrentMatchPhase == MatchPhase.Penalties) PlaySound(CommentaryID.vfx_end_of_match_win_30);
-        else if (lead == 1) Say(CommentaryID.vfx_end_of_match_win_10, 2);
-        else if (lead <= 3) Say(CommentaryID.vfx_end_of_match_win_01, 3);
-        else Say(CommentaryID.vfx_end_of_match_win_20, 3);
+        if (lead == 0) Announce(CommentaryID.vfx_end_of_match_draw_01, 3, delay);
+        else if (match.CurrentMatchPhase == MatchPhase.Penalties) Announce(CommentaryID.vfx_end_of_match_win_30, 1, delay);
+        else if (lead == 1) Announce(CommentaryID.vfx_end_of_match_win_10, 2, delay);
+        else if (lead <= 3) Announce(CommentaryID.vfx_end_of_match_win_01, 3, delay);
+        else Announce(CommentaryID.vfx_end_of_match_win_20, 3, delay);
+    }
+
+    /// <summary>Extra time or a shoot-out follows the whistle.</summary>
+    internal static bool GoesOn(CupMatchBase fixture, MatchPhase phase, IReadOnlyList<int> goals)
+    {
+        var home = goals[0] + fixture.HomeScoreOfTwoMatchs - fixture.homeScore;
+        var away = goals[1] + fixture.AwayScoreOfTwoMatchs - fixture.awayScore;
+        return phase switch
+        {
+            MatchPhase._1StExtraTime => true,
+            MatchPhase._2NdHalf => home == away && (fixture.HasExtraTime || fixture.HasPenalties),
+            _ => home == away && fixture.HasPenalties,
+        };
     }
 }

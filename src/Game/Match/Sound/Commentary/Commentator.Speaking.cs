@@ -7,23 +7,26 @@ public sealed partial class Commentator
     /// <summary>Of the many passes and tackles only every third is worth a word.</summary>
     private const int EveryPlay = 3;
 
-    private readonly Dictionary<CommentaryID, AudioClip> allAudioClips = [];
+    private readonly Wordings wordings = new();
     private readonly Dictionary<CommentaryID, CommentaryID> PlayedRecord = [];
     private int skipCounter = EveryPlay;
 
     /// <summary>Holds back one line until the last is spoken.</summary>
     private Routine? co;
 
+    /// <summary>Waits for the whistle to end; nobody talks about passes meanwhile.</summary>
+    private Routine? announcement;
+
     /// <summary>Says a line, drops it, or keeps it until the last is spoken, by its weight.</summary>
     public void PlaySound(CommentaryID commentaryID)
     {
-        if (!SoundEffect.Instance.SoundOn || Clip(commentaryID) is not { } clip || IsSkipped(commentaryID)) return;
+        if (!SoundEffect.Instance.SoundOn || !wordings.HasNew(commentaryID) || IsSkipped(commentaryID)) return;
         if (audioSource.IsPlaying)
         {
             HoldBack(commentaryID);
             return;
         }
-        audioSource.clip = clip;
+        audioSource.clip = wordings.Take(commentaryID);
         audioSource.Play();
     }
 
@@ -35,7 +38,13 @@ public sealed partial class Commentator
         return PlayedRecord[start] = line;
     }
 
-    private void Say(CommentaryID first, int count) => PlaySound(RandomSound(first, count));
+    private void Say(CommentaryID first, int count)
+    {
+        var line = RandomSound(first, count);
+        // what was said a moment ago gives way to the rest of its group
+        for (var i = 1; i < count && !wordings.HasNew(line); i++) line = PlayedRecord[first] = first + (line - first + 1) % count;
+        PlaySound(line);
+    }
 
     private IEnumerator SayLater(CommentaryID first, int count, float seconds)
     {
@@ -43,10 +52,32 @@ public sealed partial class Commentator
         Say(first, count);
     }
 
+    /// <summary>What follows a whistle breaks off whatever is being said.</summary>
+    private void Announce(CommentaryID first, int count, float delay)
+    {
+        announcement?.Stop();
+        announcement = Run(Speak());
+
+        IEnumerator Speak()
+        {
+            yield return new WaitSeconds(delay);
+            announcement = null;
+            BreakOff();
+            Say(first, count);
+        }
+    }
+
+    private void BreakOff()
+    {
+        co?.Stop();
+        co = null;
+        audioSource.Stop();
+    }
+
     private bool IsSkipped(CommentaryID line)
     {
         if (line > LastPlayByPlay) return false;
-        if (++skipCounter < EveryPlay) return true;
+        if (announcement != null || ++skipCounter < EveryPlay) return true;
         skipCounter = 0;
         return false;
     }
@@ -64,15 +95,5 @@ public sealed partial class Commentator
         yield return new WaitUntil(() => !audioSource.IsPlaying);
         co = null;
         PlaySound(line);
-    }
-
-    private AudioClip? Clip(CommentaryID line)
-    {
-        if (allAudioClips.TryGetValue(line, out var clip)) return clip;
-        var path = $"{Const.CommentatorSoundRoot}{language}/{line}.wav";
-        clip = ResourcesManager.Instance.IsFileExist(path) ? ResourcesManager.Instance.Load<AudioClip>(path) : null;
-        if (clip == null) Log.Warn($"clip:{line} doesnt exist");
-        else allAudioClips[line] = clip;
-        return clip;
     }
 }
