@@ -8,6 +8,9 @@ public static partial class TeamAvatarHelper
     /// <summary>Shirts of which both colours count against the same design.</summary>
     public static readonly string[] NeedCompare2ndColorCoatSame = Coats(2, 4, 13, 15, 21);
 
+    /// <summary>Stands for the pattern of a picture, whose colours may lie anywhere.</summary>
+    private const string DrawnShirt = "jersey_up_white5";
+
     /// <summary>Which kits two teams wear, so that nobody takes one for the other.</summary>
     /// <param name="homeAvatarId">The kits of one side, the one it would rather wear first.</param>
     public static (int Home, int Away) FixHomeAwayClothColor(IReadOnlyList<int> homeAvatarId, IReadOnlyList<int> awayAvatarId)
@@ -40,7 +43,7 @@ public static partial class TeamAvatarHelper
         return (first, second);
     }
 
-    /// <summary>How well two shirts can be told apart; 0 for equal ones.</summary>
+    /// <summary>How well two kits can be told apart; 0 for equal ones. Shirts that only look alike on the pitch count for less.</summary>
     private static float CoatContrast(int home, int away)
     {
         var (homeName, homeFirst, homeSecond) = NameAndColours(home);
@@ -52,12 +55,21 @@ public static partial class TeamAvatarHelper
         var score = !bothColours ? straight : .5f * MathF.Min(
             straight + Util.DistanceOfRGB(homeSecond, awaySecond),
             1.1f * (Util.DistanceOfRGB(homeFirst, awaySecond) + Util.DistanceOfRGB(homeSecond, awayFirst)));
-        return sameName ? score * .8f : score;
+        if (sameName) score *= .8f;
+        return score * ViewOf(home).Clearness(ViewOf(away));
     }
 
-    /// <summary>A shirt without a colour of its own counts with that of its kit.</summary>
+    /// <summary>What the match camera sees of a kit.</summary>
+    internal static KitView ViewOf(int avatarId)
+    {
+        var (name, first, second) = NameAndColours(avatarId);
+        return new KitView(name, first, second, GetTeamCoatShortColor(avatarId).Shorts);
+    }
+
+    /// <summary>A shirt without a colour of its own counts with that of its kit, a drawn one with those of its picture.</summary>
     private static (string Name, Color First, Color Second) NameAndColours(int avatarId)
     {
+        if (DrawnKit.Of(avatarId)?.Shirt is { } drawn) return (DrawnShirt, drawn.First, drawn.Second);
         var coat = TeamAvatartConfigChache.GetTeamAvatarConfig(avatarId)[1][1].Split('|');
         var first = ColorAt(coat, 1) ?? GetTeamCoatShortColor(avatarId).Coat;
         return (coat[0], first, ColorAt(coat, 2) ?? first);

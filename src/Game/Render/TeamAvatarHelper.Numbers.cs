@@ -10,8 +10,12 @@ public static partial class TeamAvatarHelper
     {
         var row = TeamAvatartConfigChache.GetTeamAvatarConfig(teamAvatarId)[1];
         var head = TeamAvatartConfigChache.GetTeamAvatarConfigHead(teamAvatarId)[0];
-        var coat = row[1].Split('|');
-        return (MixedColorCoat.Contains(coat[0]) ? "black_outline" : GetNumberColor(coat, head), GetNumberColor(row[2].Split('|'), head));
+        var (coat, shorts, drawn) = (row[1].Split('|'), row[2].Split('|'), DrawnKit.Of(teamAvatarId));
+        // on a shirt that the user has drawn anything may lie below them
+        var needsEdge = drawn?.Shirt != null || MixedColorCoat.Contains(coat[0]);
+        return (
+            needsEdge ? "black_outline" : GetNumberColor(coat, head),
+            drawn?.Shorts is { } own ? IsDark(own) ? "white" : "black" : GetNumberColor(shorts, head));
     }
 
     /// <param name="jerseyString">The pattern's name and its colours.</param>

@@ -18,8 +18,13 @@ public static partial class TeamAvatarHelper
     public static bool IsHomeAvatarId(int avatarId) => KitIds.IsHome(avatarId);
     public static bool IsAwayAvatarId(int avatarId) => avatarId / 1000 % 10 > 0;
 
-    /// <summary>The kit's shirt colour, then that of its shorts.</summary>
-    public static (Color Coat, Color Shorts) GetTeamCoatShortColor(int avatarId) => ReadTwoColor(TeamAvatartConfigChache.GetTeamAvatarConfigHead(avatarId)[0]);
+    /// <summary>The kit's shirt colour, then that of its shorts; those of the picture where the user has drawn one.</summary>
+    public static (Color Coat, Color Shorts) GetTeamCoatShortColor(int avatarId)
+    {
+        var (coat, shorts) = ReadTwoColor(TeamAvatartConfigChache.GetTeamAvatarConfigHead(avatarId)[0]);
+        var drawn = DrawnKit.Of(avatarId);
+        return (drawn?.Shirt?.First ?? coat, drawn?.Shorts ?? shorts);
+    }
 
     /// <summary>A text such as 255,0,0.</summary>
     public static Color StringToColor(string str)

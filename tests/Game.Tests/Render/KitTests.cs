@@ -1,3 +1,4 @@
+using Schema.Rules;
 using Support.Competitions;
 
 namespace Game.Tests.Render;
@@ -30,8 +31,82 @@ public sealed class KitTests : IDisposable
                       let first = TeamAvatarHelper.GetTeamCoatShortColor(kits.Home)
                       let second = TeamAvatarHelper.GetTeamCoatShortColor(kits.Away)
                       where MathF.Max(Util.DistanceOfRGB(first.Coat, second.Coat), Util.DistanceOfRGB(first.Shorts, second.Shorts)) < .45f
+                          || TeamAvatarHelper.ViewOf(kits.Home).Contrast(TeamAvatarHelper.ViewOf(kits.Away)) < KitView.Alike
                       select kits;
         Assert.Empty(clashes);
+    }
+
+    [Fact]
+    public void Keepers_seldom_wear_the_same_and_never_what_a_field_player_does()
+    {
+        var clubs = TeamDataManager.AllProtos.Where(static team => team.id >= TeamDataManager.FirstClub && team.OriginalPlayers.Count > 0)
+            .Select(static team => team.id).ToList();
+        var dice = new Random(3);
+        var (matches, same) = (2000, 0);
+        for (var i = 0; i < matches; i++)
+        {
+            var (home, away) = (clubs[dice.Next(clubs.Count)], clubs[dice.Next(clubs.Count)]);
+            if (home == away) continue;
+            var kits = TeamAvatarHelper.FixHomeAwayClothColor([home, home + 1000], [away + 1000, away]);
+            var keepers = new[] { ShirtOf(kits.Home, player: 0), ShirtOf(kits.Away, player: 0) };
+            if (keepers[0] == keepers[1]) same++;
+            var men = new[] { ShirtOf(kits.Home, player: 1), ShirtOf(kits.Away, player: 1) };
+            Assert.All(keepers, keeper => Assert.All(men, man => Assert.InRange(Contrast(keeper, man), 10, 100)));
+        }
+        Assert.InRange(same, 0, matches * 15 / 100);
+
+        static Color ShirtOf(int kit, int player) =>
+            TeamAvatarHelper.StrToCloth(TeamAvatartConfigChache.GetTeamAvatarConfig(kit)[player][1], TeamAvatarHelper.coatFolder).MainColor!.Value;
+        static float Contrast(Color a, Color b) => SeenColour.Contrast(new Vector3(a.R, a.G, a.B), new Vector3(b.R, b.G, b.B));
+    }
+
+    /// <summary>The pitch shows a man's one half, or stripes too fine to see.</summary>
+    [Theory]
+    [InlineData("jersey_up_white4|94,18,34|116,186,232", "jersey_up_white1|116,186,232|255,255,255")]
+    [InlineData("jersey_up_white1|94,18,34|255,255,255", "jersey_up_white4|246,246,246|94,18,34")]
+    [InlineData("jersey_up_white13|24,24,28|246,246,246", "jersey_up_white19|246,246,246|24,24,28")]
+    public void Shirts_that_look_alike_on_the_pitch_never_meet(string home, string away)
+    {
+        const int first = 20101, second = 20102;
+        int[] kits = [first, second, second + 1000];
+        var rows = kits.Select(static kit => TeamAvatartConfigChache.GetTeamAvatarConfig(kit)[1]).ToList();
+        var shipped = rows.ConvertAll(static row => row[1]);
+        try
+        {
+            (rows[0][1], rows[1][1], rows[2][1]) = (home, away, "jersey_up_white1|240,210,30|0,0,0");
+            Assert.Equal((first, second + 1000), TeamAvatarHelper.FixHomeAwayClothColor([first, first], [second, second + 1000]));
+        }
+        finally
+        {
+            // the rows outlive the game
+            for (var i = 0; i < rows.Count; i++) rows[i][1] = shipped[i];
+        }
+    }
+
+    /// <summary>The radar, the score, the officials and the choice of kits all ask for these colours.</summary>
+    [Fact]
+    public void A_drawn_kit_counts_by_its_picture()
+    {
+        const int club = 20101, side = 96;
+        var usual = TeamAvatarHelper.GetTeamCoatShortColor(club);
+        var drawn = new TeamsProto.JerseyInfo(club).Home;
+        // bottom row first: shorts and socks below, a shirt with a crest above
+        var pixels = new byte[side * side * 4];
+        for (var i = 0; i < side * side; i++)
+        {
+            var (x, y) = (i % side, i / side);
+            var colour = y < side / 3 ? Color.White : x is > 44 and < 50 && y is > 40 and < 52 ? Red : Blue;
+            BitConverter.TryWriteBytes(pixels.AsSpan(i * 4), colour.Packed);
+        }
+        drawn.Save([1], new Texture2D(side, side, pixels));
+        Assert.Equal((Blue, Color.White), TeamAvatarHelper.GetTeamCoatShortColor(club));
+        Assert.Equal((Blue, Blue), TeamAvatarHelper.GetShirtColors(club));
+        Assert.Equal("black_outline", TeamAvatarHelper.GetApproximateNumberColor(club).Coat);
+        var blue = TeamDataManager.AllProtos.Select(static team => team.id)
+            .First(static id => id > club && TeamAvatarHelper.GetTeamCoatShortColor(id).Coat is { R: < .2f, B: > .7f });
+        Assert.Equal((club, blue + 1000), TeamAvatarHelper.FixHomeAwayClothColor([club, club], [blue, blue + 1000]));
+        drawn.Reset();
+        Assert.Equal(usual, TeamAvatarHelper.GetTeamCoatShortColor(club));
     }
 
     [Theory]

@@ -5,7 +5,7 @@ namespace Bench.Looks;
 
 /// <summary>
 /// The kit tool. Alone it opens in a window; "check" tries all kits without drawing, one of them spoilt on purpose if its id follows;
-/// a file gets a picture: kits [check [ID] | PICTURE].
+/// a file gets a picture. "pairs" counts in 2,000 random matches who looks like whom: kits [check [ID] | pairs | PICTURE].
 /// </summary>
 internal sealed class KitsBench : IBenchmark
 {
@@ -14,6 +14,7 @@ internal sealed class KitsBench : IBenchmark
     public void Run(string[] args)
     {
         if (args is ["check", .. var spoilt]) Check(spoilt);
+        else if (args is ["pairs"]) KitPairs.Report();
         else if (args is [var file]) Picture(file);
         else ToolWindow.Show("Kits", AvataTest.Scene);
     }

@@ -11,17 +11,11 @@ public static class SideColour
     public static Color Of(int jersey)
     {
         var (coat, shorts) = TeamAvatarHelper.GetTeamCoatShortColor(jersey);
-        var colour = new[] { coat, shorts, PatternOf(jersey) }.FirstOrDefault(IsRich, Light(coat) < Light(shorts) ? coat : shorts);
+        var colour = new[] { coat, shorts, TeamAvatarHelper.GetShirtColors(jersey).Second }.FirstOrDefault(IsRich, Light(coat) < Light(shorts) ? coat : shorts);
         var light = Light(colour);
         if (light < Darkest) return Color.Lerp(colour, Night, .7f);
         var dim = MathF.Min(1, Lightest / light);
         return new Color(colour.R * dim, colour.G * dim, colour.B * dim);
-    }
-
-    private static Color PatternOf(int jersey)
-    {
-        var coat = TeamAvatartConfigChache.GetTeamAvatarConfig(jersey)[1][1];
-        return TeamAvatarHelper.ReadTwoColor(coat[(coat.IndexOf('|') + 1)..]).Second;
     }
 
     private static float Light(Color c) => .3f * c.R + .59f * c.G + .11f * c.B;
