@@ -20,7 +20,11 @@ public sealed partial class MatchReplayManager
     /// <summary>The user has seen enough. It counts once, and only while a replay plays.</summary>
     public void SkipReplay()
     {
-        if (phase != Phase.Playing || skipCountdown > 0) return;
+        if (phase == Phase.Playing && skipCountdown <= 0) EndReplay();
+    }
+
+    private void EndReplay()
+    {
         co?.Stop();
         co = Run(StopBehindSplash());
     }

@@ -172,7 +172,10 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
         skipCountdown -= Clock.Delta;
         // a routine that ended before its replay has failed, and has been logged
         if (phase != Phase.None && co is { Done: true }) StopReplay();
-        if (phase == Phase.Playing && DeviceWatch.Playing && BackKey.TakeSkip()) SkipReplay();
+        if (!DeviceWatch.Playing) return;
+        if (phase == Phase.Playing && BackKey.TakeSkip()) SkipReplay();
+        // the buttons that end a replay may still kick while the wipe comes
+        if (phase == Phase.Waiting && ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash) && BackKey.TakeInPlay()) EndReplay();
     }
 
     private void CheckConstraint(OpCode code)

@@ -84,6 +84,20 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
+    public void Escape_during_the_wipe_before_a_replay_leaves_it_out()
+    {
+        game.Shoot(Wide);
+        game.Until(() => Wipes);
+        game.Host.Key(Keys.Escape);
+        game.Until(() =>
+        {
+            Assert.False(game.InReplay || Paused);
+            return !game.Replays.Busy;
+        }, seconds: 3);
+        game.ExpectPlayToGoOn();
+    }
+
+    [Fact]
     public void Fouls_are_shown_but_none_after_an_injury_and_a_card_without_its_replay_holds_nothing()
     {
         foreach (var severity in new[] { Plain, Booked })
