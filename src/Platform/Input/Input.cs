@@ -20,6 +20,9 @@ public static class Input
     /// <summary>A gamepad was pressed, pushed or plugged in later than the last key.</summary>
     public static bool PadUsed => State.PadUsed;
 
+    /// <summary>The mouse or a finger was pressed later than any key or gamepad.</summary>
+    public static bool PointerUsed => State.PointerUsed;
+
     /// <summary>False while another program has the keyboard.</summary>
     public static bool Focused => State.Focused;
 

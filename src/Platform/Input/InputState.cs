@@ -24,6 +24,7 @@ public sealed class InputState
     } = [];
 
     internal bool PadUsed { get; private set; }
+    internal bool PointerUsed { get; private set; }
 
     /// <summary>The window has the keyboard.</summary>
     public bool Focused { get; set; } = true;
@@ -35,7 +36,7 @@ public sealed class InputState
     public void Key(int key, bool isDown)
     {
         Events.Add(new InputEvent(isDown ? InputKind.KeyDown : InputKind.KeyUp, key, With: HeldModifiers()));
-        if (isDown) PadUsed = key >= Keys.Pad;
+        if (isDown) (PadUsed, PointerUsed) = (key >= Keys.Pad, false);
         if (isDown && held.Add(key)) down.Add(key);
         if (!isDown && held.Remove(key)) up.Add(key);
     }
@@ -51,6 +52,7 @@ public sealed class InputState
     /// <param name="isSecond">The system takes it for the second half of a double click.</param>
     public void Press(int finger, bool isDown, bool isSecond = false)
     {
+        PointerUsed |= isDown;
         if (isDown) touches.Press(finger, Place(finger));
         else touches.Release(finger);
         Events.Add(new InputEvent(isDown ? InputKind.Press : InputKind.Release, finger, Place(finger), IsSecond: isSecond));
@@ -78,7 +80,7 @@ public sealed class InputState
     /// </summary>
     public void PadAxis(int axis, float value)
     {
-        if (MathF.Abs(value) >= Pushed && MathF.Abs(axes[axis]) < Pushed) PadUsed = true;
+        if (MathF.Abs(value) >= Pushed && MathF.Abs(axes[axis]) < Pushed) (PadUsed, PointerUsed) = (true, false);
         axes[axis] = value;
     }
 

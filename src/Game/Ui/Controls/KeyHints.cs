@@ -9,9 +9,13 @@ public sealed class KeyHints : Component
     /// <summary>Each as keys|gamepad buttons|id of a text, such as "Q E|LB RB|turn_page".</summary>
     public List<string> hints = [];
 
+    /// <summary>Takes the place of the keys while the mouse is used.</summary>
+    [Optional] public SceneObject? forPointer;
+
     private readonly List<SceneObject> forKeys = [], forPads = [];
     private readonly List<StringID> texts = [];
     private readonly List<SceneObject[]> partsOf = [];
+    private SceneObject line = null!;
     private bool forPad;
 
     /// <summary>Tells something else of the keys of one hint.</summary>
@@ -36,7 +40,7 @@ public sealed class KeyHints : Component
 
     protected override void Awake()
     {
-        var line = Owner.FindDeep("keys")!;
+        line = Owner.FindDeep("keys")!;
         foreach (var hint in hints)
         {
             var before = line.Children.Count;
@@ -56,6 +60,9 @@ public sealed class KeyHints : Component
     protected override void Update()
     {
         if (forPad != Input.PadUsed) Show();
+        if (forPointer == null) return;
+        forPointer.SetActive(Input.PointerUsed);
+        line.SetActive(!Input.PointerUsed);
     }
 
     protected override void OnEnable() => Show();
