@@ -17,10 +17,39 @@ public sealed class TouchButtonTests
         game.Host.Hover("touchInput/through");
         game.Host.Drag("touchInput/pass", "touchInput/through");
         game.Host.Run(2);
+        Assert.Equal(sent, ButtonsOf(Sent(controls)));
+    }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_mouse_that_pulls_the_stick_far_runs_and_sprints_at_once(int stick)
+    {
+        using var game = new WatchedMatch();
+        var controls = game.Match.touchInput;
+        game.Match.Pause();
+        controls.ChangeJoystickType(stick);
+        game.Host.Run(1);
+        var middle = controls.joysticks[stick].background.Position.AsVector2();
+        Platform.Input.State.Move(0, middle);
+        Platform.Input.State.Press(0, true);
+        foreach (var (pull, sent) in new[] { (60, ""), (150, "down Sprint"), (50, "up Sprint") })
+        {
+            Platform.Input.State.Move(0, middle + new Vector2(pull, 0));
+            game.Host.Run(2);
+            var step = Sent(controls);
+            Assert.Equal(sent, ButtonsOf(step));
+            Assert.InRange(step.Events.Single(static e => e.Type == InputEventType.Joyaxismotion && e.Jaxis == JoystickAxis.Horizontal).Jaxisvalue, .4f, 1);
+        }
+    }
+
+    private static InputData Sent(TouchInputSystem controls)
+    {
         var step = new InputData();
         controls.FetchEvents(step);
-        var buttons = step.Events.Where(static e => e.Type != InputEventType.Joyaxismotion);
-        Assert.Equal(sent, string.Join(", ", buttons.Select(static e => $"{(e.Type == InputEventType.KeyDown ? "down" : "up")} {e.Func}")));
+        return step;
     }
+
+    private static string ButtonsOf(InputData step) => string.Join(", ", step.Events.Where(static e => e.Type != InputEventType.Joyaxismotion)
+        .Select(static e => $"{(e.Type == InputEventType.KeyDown ? "down" : "up")} {e.Func}"));
 }

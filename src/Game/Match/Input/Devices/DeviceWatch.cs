@@ -25,6 +25,9 @@ public sealed class DeviceWatch : Component
 
     public InputDevice Device { get; private set; }
 
+    /// <summary>What the user pressed last, in a window or in play.</summary>
+    public static InputDevice LastUsed => Input.PointerUsed ? InputDevice.Pointer : Input.PadUsed ? InputDevice.Gamepad : InputDevice.Keyboard;
+
     /// <summary>No window waits for the user.</summary>
     public static bool Playing => Passing.Contains(ViewManager.Instance.CurrentWindowId);
 
@@ -38,6 +41,7 @@ public sealed class DeviceWatch : Component
     {
         pads = Input.Pads.Count;
         touchControls.alpha = 0;
+        byPointer = Input.PointerUsed;
     }
 
     protected override void Update()

@@ -6,6 +6,9 @@ public abstract class Joystick : Component, IPointerDown, IInitDrag, IDrag, IPoi
     // degrees from straight up within which one axis of a snapped stick rests
     private const float Straight = 22.5f, Level = 67.5f;
 
+    /// <summary>In radiuses of the base.</summary>
+    private const float FarPush = 1.35f;
+
     private float handleRange = 1, deadZone;
 
     /// <summary>The base and the knob on it.</summary>
@@ -22,6 +25,9 @@ public abstract class Joystick : Component, IPointerDown, IInitDrag, IDrag, IPoi
     public bool SnapY { get; set; }
 
     protected RectTransform baseRect { get; private set; } = null!;
+
+    /// <summary>The hand is so far beyond the base that the player shall sprint: a mouse can't hold a button meanwhile.</summary>
+    public bool PushedFar { get; private set; }
 
     /// <summary>Each part from -1 to 1, right and up positive.</summary>
     protected Vector2 input { get; set; }
@@ -42,6 +48,7 @@ public abstract class Joystick : Component, IPointerDown, IInitDrag, IDrag, IPoi
         if (AxisOptions == AxisOptions.Horizontal) input = input with { Y = 0 };
         if (AxisOptions == AxisOptions.Vertical) input = input with { X = 0 };
         var length = input.Length();
+        PushedFar = length > FarPush;
         HandleInput(length, length > 0 ? input / length : Vector2.Zero, radius);
         handle.AnchoredPosition = input * radius * handleRange;
     }
@@ -57,7 +64,11 @@ public abstract class Joystick : Component, IPointerDown, IInitDrag, IDrag, IPoi
     /// <summary>Where the base has to be for its middle to lie at a point of the window.</summary>
     protected Vector2 ScreenPointToAnchoredPosition(Vector2 point) => baseRect.ToLocal(point) + (baseRect.Pivot - background.AnchorMax) * baseRect.Size;
 
-    protected virtual void LetGo() => input = handle.AnchoredPosition = Vector2.Zero;
+    protected virtual void LetGo()
+    {
+        input = handle.AnchoredPosition = Vector2.Zero;
+        PushedFar = false;
+    }
 
     protected override void Awake()
     {

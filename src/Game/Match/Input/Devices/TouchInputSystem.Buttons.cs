@@ -4,6 +4,8 @@ namespace HV;
 
 public sealed partial class TouchInputSystem
 {
+    private const int SprintButton = 0;
+
     private readonly TouchInput[] touchInputs =
     [
         new(InputFunction.Sprint, InputFunction.Sprint, InputFunction.Sprint, InputFunction.Sprint),
@@ -11,6 +13,8 @@ public sealed partial class TouchInputSystem
         new(InputFunction.Longpass, InputFunction.Pressure, InputFunction.Longpass, InputFunction.Pressure),
         new(InputFunction.Shortpass, InputFunction.Switch, InputFunction.Highpass, InputFunction.Switch),
     ];
+
+    private bool sprintsByStick;
 
     /// <summary>The held button that the finger came from, and the one that it pressed by sliding onto it.</summary>
     private (int From, int Onto)? slide;
@@ -59,6 +63,21 @@ public sealed partial class TouchInputSystem
         if (touchInputs[i].keyDown || _Offensive || touchInputs[i].nor_def != InputFunction.Pressure) return;
         Log.Info("OnPointerPress");
         OnPointerDown(i);
+    }
+
+    /// <summary>Who pushes the stick far holds the sprint with it.</summary>
+    private void SprintByStick()
+    {
+        if (joystick.PushedFar && !touchInputs[SprintButton].keyDown)
+        {
+            sprintsByStick = true;
+            OnPointerDown(SprintButton);
+        }
+        else if (!joystick.PushedFar && sprintsByStick)
+        {
+            sprintsByStick = false;
+            OnPointerUp(SprintButton);
+        }
     }
 
     public void ResetButton(bool skipSprintBtn)

@@ -20,6 +20,8 @@ public sealed partial class TouchInputSystem : Component
     /// <summary>Arrows and a gamepad's stick steer, and win over the stick on the screen.</summary>
     public bool enableJoystick = true;
 
+    private static readonly Color Resting = Styles.ParseColor("white 45%"), Lit = Styles.ParseColor("lime");
+
     // the stick's two events serve every step again
     private readonly InputEvent horizontal = new() { Type = InputEventType.Joyaxismotion, Jaxis = JoystickAxis.Horizontal };
     private readonly InputEvent vertical = new() { Type = InputEventType.Joyaxismotion, Jaxis = JoystickAxis.Vertical };
@@ -62,6 +64,7 @@ public sealed partial class TouchInputSystem : Component
     /// <summary>Adds the pending events and always the two axes of the stick.</summary>
     public void FetchEvents(InputData step)
     {
+        SprintByStick();
         while (pendingEvents.TryDequeue(out var next)) step.Events.Add(next);
         var stick = enableJoystick ? DeviceStick() : Vector2.Zero;
         if (stick == Vector2.Zero) stick = joystick.Direction;
@@ -93,6 +96,12 @@ public sealed partial class TouchInputSystem : Component
 
     protected override void Awake() => ChangeJoystickType(0);
 
+    protected override void Update()
+    {
+        for (var i = 0; i < textControls.Count; i++) Light(textControls[i].Owner.Parent!, touchInputs[i].keyDown);
+        Light(joystick.background.Owner, touchInputs[SprintButton].keyDown);
+    }
+
     protected override void OnDisable() => ResetButton(skipSprintBtn: false);
 
     /// <summary>The stick of keyboard or gamepad, right and up positive.</summary>
@@ -112,6 +121,8 @@ public sealed partial class TouchInputSystem : Component
         save_left.Owner.SetActive(false);
         save_rigth.Owner.SetActive(false);
     }
+
+    private static void Light(SceneObject control, bool on) => control.Get<CutRect>()!.border = on ? Lit : Resting;
 
     private void ShowButtons(bool show)
     {

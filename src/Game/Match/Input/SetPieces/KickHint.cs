@@ -42,6 +42,14 @@ public sealed class KickHint : Component
         mark.LocalScale = Vector3.One * (kick == InputFunction.Shot ? InGoal : 1);
     }
 
+    /// <summary>The point of the line after this part of the way.</summary>
+    public Vector3 At(float part)
+    {
+        var place = part * (Points - 1);
+        var before = Math.Min((int)place, Points - 2);
+        return Vector3.Lerp(path[before], path[before + 1], place - before);
+    }
+
     protected override void Awake()
     {
         line = Band("line", .08f, .26f, Color.White.Faded(.25f), Styles.ParseColor("lime").Faded(.85f));
