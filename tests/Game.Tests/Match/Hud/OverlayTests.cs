@@ -69,6 +69,20 @@ public sealed class OverlayTests
             Assert.True(TakeCorner());
             game.Wait(3);
             Assert.Equal((staysOn, staysOn), (hint.IsOn, hint.hint2D.Owner.ActiveSelf));
+            if (staysOn) ExpectHandOnLineAndOnlyInPlay();
+        }
+
+        void ExpectHandOnLineAndOnlyInPlay()
+        {
+            var line = game.Host.Widget("gestures").Get<SlideInput>()!.tutorial;
+            var apart = Enumerable.Range(0, 1000).Min(i => Vector3.Distance(line.At(i / 1000f), hint.hint_joint.Position));
+            Assert.InRange(apart, 0, .3f);
+            game.Match.Pause();
+            game.Host.Run(3);
+            Assert.False(hint.hint2D.Owner.Active);
+            game.Match.Resume();
+            game.Host.Run(10);
+            Assert.True(hint.hint2D.Owner.Active);
         }
 
         bool TakeCorner()

@@ -11,6 +11,9 @@ public sealed class SwipeLesson : MatchListener
 
     private IMatch aiMatch = null!;
 
+    /// <summary>A cutscene, a replay or a pause has the picture.</summary>
+    private bool InScene => aiMatch.CurrentState != AIMatchState.Runing || TimelineMgr.Instance is { CurrentType: not TimelineType.None };
+
     public override IEnumerable<OpCode>? FocusOpcode() => null;
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals) => aiMatch = match;
@@ -36,13 +39,20 @@ public sealed class SwipeLesson : MatchListener
     {
         // the picture that has the men in their places comes after the news of the restart
         do yield return null;
-        while (!aiMatch.EnableInput || TimelineMgr.Instance is { CurrentType: not TimelineType.None });
+        while (!aiMatch.EnableInput || InScene);
         if (devices.Device != InputDevice.Pointer || (ArrowEnd(kind, ball, dir) ?? NearestMate()) is not { } end) yield break;
         var key = $"tutorial{kind}";
         tutorial.OnAnimCycleEndAction = EasySave.GetInt(key) == 0 ? null : tutorial.HideTutorial;
         EasySave.SetInt(key, 1);
+        tutorial.Line = slideInput.tutorial;
         tutorial.ShowArrow(ball, end, curve: 0);
-        while (devices.Device == InputDevice.Pointer && !slideInput.Kicking) yield return null;
+        while (devices.Device == InputDevice.Pointer && !slideInput.Kicking && !InScene) yield return null;
+        if (InScene)
+        {
+            tutorial.HideTutorial();
+            Run(Teach(kind, ball, dir));
+            yield break;
+        }
         while (slideInput.Kicking) yield return null;
         tutorial.HideTutorial();
     }

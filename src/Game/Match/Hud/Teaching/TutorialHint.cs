@@ -1,6 +1,6 @@
 namespace HV;
 
-/// <summary>Shows a gesture: a trail runs over the pitch, again and again, and a hand follows its head. Its parent's x axis is the way.</summary>
+/// <summary>Shows a gesture: a trail runs over the pitch, again and again, and a hand follows its head. The way is its line, or its parent's x axis.</summary>
 public sealed class TutorialHint : Component
 {
     /// <summary>The hand rests at the start, draws, and stays away until the trail has faded.</summary>
@@ -16,10 +16,15 @@ public sealed class TutorialHint : Component
 
     public TrailRenderer trail = null!;
 
+    private float drawn;
+
     public HintType Type { get; set; } = HintType.None;
 
     /// <summary>How far the way bows to the side; 0 is straight.</summary>
     public float Curve { get; set; }
+
+    /// <summary>Where the pitch shows this line already, the trail and the hand run on it.</summary>
+    public KickHint? Line { get; set; }
 
     public Action? OnAnimCycleEndAction { get; set; }
 
@@ -55,7 +60,10 @@ public sealed class TutorialHint : Component
 
     protected override void LateUpdate()
     {
-        if (ShowsHand) PointAt(trail.Transform.Position, above: 0);
+        if (!ShowsHand) return;
+        // the line follows a running mate
+        MoveTo(drawn);
+        PointAt(trail.Transform.Position, above: 0);
     }
 
     protected override void OnDisable()
@@ -72,22 +80,26 @@ public sealed class TutorialHint : Component
             OnResetTrail();
             OnActiveHint();
             yield return new WaitSeconds(RestSeconds);
-            for (var part = 0f; part < 1; MoveTo(part))
+            while (drawn < 1)
             {
                 yield return null;
-                part = MathF.Min(1, part + Clock.Delta / DrawSeconds);
+                drawn = MathF.Min(1, drawn + Clock.Delta / DrawSeconds);
             }
             yield return new WaitSeconds(FadeSeconds);
             OnAnimCycleEnd();
         }
     }
 
-    private void MoveTo(float part) =>
-        hint_joint.LocalPosition = new Vector3(part, 0, Curve * Transform.Parent!.LocalScale.X * Bend * MathF.Sin(part * MathF.PI));
+    private void MoveTo(float part)
+    {
+        if (Line is { Owner.Active: true } line) hint_joint.Position = line.At(part);
+        else hint_joint.LocalPosition = new Vector3(part, 0, Curve * Transform.Parent!.LocalScale.X * Bend * MathF.Sin(part * MathF.PI));
+    }
 
     private void OnResetTrail()
     {
-        MoveTo(0);
+        drawn = 0;
+        MoveTo(drawn);
         trail.Clear();
     }
 
