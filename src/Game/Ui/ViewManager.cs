@@ -49,7 +49,7 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
         if (windows.Exists(w => w.WindowId == winid)) CloseWindow(winid, true);
         window.WindowId = winid;
         if (closeOther) CloseOthers(winid);
-        windows.Add(window);
+        Insert(window);
         window.OnOpen(parameter);
         if (windows.Contains(window)) Arrange(window);
         FollowTop();
@@ -111,6 +111,17 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
         copy.SetActive(false);
         copy.Destroy();
         return null;
+    }
+
+    private void Insert(WindowBase opened)
+    {
+        var place = opened.OnlyShows ? windows.FindIndex(static w => !w.OnlyShows) : -1;
+        if (place < 0) windows.Add(opened);
+        else
+        {
+            opened.Root.SiblingIndex = windows[place].Root.SiblingIndex;
+            windows.Insert(place, opened);
+        }
     }
 
     private void CloseOthers(string winid)

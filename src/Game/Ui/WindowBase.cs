@@ -32,6 +32,9 @@ public abstract class WindowBase : Component, IMessageReceiver, IUpdate
         set => _IsOpaqueBg = value;
     }
 
+    /// <summary>It only shows something, and never lies over a window that waits for the user.</summary>
+    public virtual bool OnlyShows => false;
+
     /// <summary>Opened as a cover, it has the focus whatever windows open beneath.</summary>
     public virtual bool TakesFocusAsCover => false;
 

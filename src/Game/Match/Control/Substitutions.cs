@@ -21,7 +21,7 @@ internal sealed class Substitutions(TestSample match, MatchSquads squads)
         if (shown) director!.StartSubstitutionTimeline(reported);
         else
         {
-            match.Run(MonoHelper.delayAction(NoticeSeconds, Notice()));
+            match.Run(Later(Notice()));
             match.HandleSwitchPlayer(reported);
         }
         reported.Clear();
@@ -32,6 +32,14 @@ internal sealed class Substitutions(TestSample match, MatchSquads squads)
     public void Make(IEnumerable<SwtichPlayer> changes)
     {
         foreach (var (leaving, entering) in Pairs(changes)) squads.Exchange(entering, leaving, match.matchElapsedTime);
+    }
+
+    /// <summary>The statistics of the break would hide it.</summary>
+    private static IEnumerator Later(Action notice)
+    {
+        yield return new WaitSeconds(NoticeSeconds);
+        while (!DeviceWatch.Playing) yield return null;
+        notice();
     }
 
     private Action Notice()

@@ -6,6 +6,9 @@ public sealed class DrawMatchRadar : Component
     private const string Key = "match_radar";
     private const float HalfPitchLength = 55, HalfPitchWidth = 36, BallScale = .7f, Buried = -5;
 
+    /// <summary>From the upper left corner, where the lengthwise camera shows no goal.</summary>
+    private static readonly Vector2 Aside = new(48, -256);
+
     public SceneObject _dotTemplate = null!;
 
     /// <summary>Rings around the dots of the controlled player and of the ball, which a team in white would hide.</summary>
@@ -16,6 +19,7 @@ public sealed class DrawMatchRadar : Component
     private float radarlength, radarwidth;
     private RectTransform[,]? _dotPlayers;
     private RectTransform ball = null!;
+    private Vector2 below;
     private bool drawing;
 
     public static bool IsRadarActive() => EasySave.GetInt(Key) == 1;
@@ -55,6 +59,9 @@ public sealed class DrawMatchRadar : Component
         sample = Owner.GetInParents<TestSample>()!;
         signs = sample.Owner.GetInChildren<UIPlayerInfo>()!;
         sample.OnShowHideRadar += OnActive;
+        below = Owner.Rect.AnchoredPosition;
+        Win_Setting.OnCameraChanged.AddListener(FindPlace);
+        FindPlace();
         OnActive(IsRadarActive());
     }
 
@@ -62,7 +69,17 @@ public sealed class DrawMatchRadar : Component
     {
         if (sample == null) return;
         sample.OnShowHideRadar -= OnActive;
+        Win_Setting.OnCameraChanged.RemoveListener(FindPlace);
         if (drawing) sample.playerUpdators -= UpdateFrame;
+    }
+
+    /// <summary>The lengthwise camera has one of the goals at the foot of the picture.</summary>
+    private void FindPlace()
+    {
+        var lengthwise = Win_Setting.GetCameraMode() != 0;
+        var place = Owner.Rect;
+        place.AnchorMin = place.AnchorMax = place.Pivot = lengthwise ? Vector2.UnitY : new Vector2(.5f, 0);
+        place.AnchoredPosition = lengthwise ? Aside : below;
     }
 
     /// <summary>The model of a man who is off lies deep below the centre spot.</summary>

@@ -13,6 +13,8 @@ public sealed class Win_MatchEvent : WindowBase
     public SubstitutionPanel switchPlayer = null!;
     public ShootOutPanel penalty = null!;
 
+    public override bool OnlyShows => true;
+
     public override void OnOpen(object? parameter)
     {
         foreach (var panel in (Component[])[startMatch, playerEvent, switchPlayer, penalty]) panel.Owner.SetActive(false);

@@ -24,6 +24,8 @@ public sealed class Win_PreMatchFormation : WindowBase
 
     private CupMatchBase? match;
 
+    public override bool OnlyShows => true;
+
     public override void OnOpen(object? parameter)
     {
         match = parameter as CupMatchBase;
