@@ -22,7 +22,7 @@ public sealed class PlayedMatch : IDisposable
         }
         EasySave.SetInt("match_duration", 1);
         // he knows the keys
-        EasySave.SetInt("_teaching", 1);
+        Lessons.Skip();
     }
 
     public TestHost Host { get; } = TestHost.Headless();

@@ -85,6 +85,7 @@ public sealed class CupTests : IDisposable
         }
         Assert.Equal(EngineMessages.MatchPhase.Penalties, Evening.Match!.CurrentMatchPhase);
         evening.Album.TurnPage();
+        visitor.Play(() => evening.Album is { Sight: "Win_Teaching", HasPicture: true });
         visitor.Play(() => evening.Album is { Sight: nameof(TimelineType.Match_Leave), Seconds: > liftedAfter }, WinByPenalties);
         evening.Album.Keep("champions");
         visitor.PlayPeriod();

@@ -176,6 +176,8 @@ internal sealed class Visitor(Evening evening, Hand.Device device, Controls cont
         var sight = Album.Sight;
         // an injured man stays on
         if (sight == LineUp) Hand.Use($"{LineUp}/btnContinue");
+        // the first shoot-out
+        else if (sight == "Win_Teaching") Hand.Use("Win_Teaching/btn_Close");
         else if (skipped == Album.Passed.Count) return;
         else if (sight == Album.Reel && Album.Seconds >= ReelSeconds) Skip(Evening.Match!.highlightUI.skip_icon);
         else if (Album.IsNew) return;

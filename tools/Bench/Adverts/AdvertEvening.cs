@@ -41,7 +41,7 @@ internal sealed class AdvertEvening(TestHost host, ScriptedServices services, st
         ABTest.SetRemoteValue("ExtraLog", "true");
         ABTest.SetRemoteValue("ad_min_interval", "0");
         EasySave.SetInt("match_duration", 1);
-        EasySave.SetInt("_teaching", 1);
+        Lessons.Skip();
         host.Until(static () => Halvorine.GameReady);
         host.Run(30);
         services.Network.ReportReady();

@@ -225,7 +225,7 @@ internal sealed class DriveBench : IBenchmark
     {
         (lines, inPlay, byScript) = (0, 0, 0);
         EasySave.SetInt("CommonDifficulty", NextIsNumber(words) ? (int)Number(words) : 2);
-        EasySave.SetInt("_teaching", 1);
+        Lessons.Skip();
         FriendlyMatchManager.Instance.CreateDefaultCup();
         if (NextIsNumber(words))
         {

@@ -31,7 +31,7 @@ internal sealed class HudBench : IBenchmark
         GameStart.Begin();
         host.Until(static () => Halvorine.GameReady, 60);
         EasySave.SetInt("match_radar", 1);
-        EasySave.SetInt("_teaching", 1);
+        Lessons.Skip();
         var match = Start();
         var player = new ScriptedPlayer(match, pad: false);
         for (var i = 0; i < seconds * 60; i++)

@@ -27,7 +27,7 @@ internal sealed class MatchBench : IBenchmark
 
     public static TestSample Start(TestHost host, MatchOptions options)
     {
-        EasySave.SetInt("_teaching", 1);
+        Lessons.Skip();
         FriendlyMatchManager.Instance.CreateDefaultCup();
         FriendlyMatchManager.Instance.ChangeTeams(options.Teams[0], isHome: true);
         FriendlyMatchManager.Instance.ChangeTeams(options.Teams[1], isHome: false);

@@ -40,7 +40,7 @@ internal sealed class WholeGame : IDisposable
     /// <param name="watches">False skips the march-in, in which most men are painted as they look from near.</param>
     public TestSample StartMatch(int number, bool watches = false)
     {
-        EasySave.SetInt("_teaching", 1);
+        Lessons.Skip();
         const int step = 37;
         var friendly = FriendlyMatchManager.Instance;
         friendly.CreateDefaultCup();

@@ -38,7 +38,7 @@ internal sealed class ReplayBench : IBenchmark
 
     private TestSample Start()
     {
-        EasySave.SetInt("_teaching", 1);
+        Lessons.Skip();
         FriendlyMatchManager.Instance.CreateDefaultCup();
         TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));

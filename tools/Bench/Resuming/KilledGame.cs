@@ -56,7 +56,7 @@ internal sealed class KilledGame(string folder, string kind)
 
     private void StartFirst()
     {
-        EasySave.SetInt("_teaching", 1);
+        Lessons.Skip();
         EasySave.SetInt("SubstitutionOption", AutomaticSubstitutions);
         var fixture = kind == Moment.Cup ? Cups.Begin(wins: GroupRounds).GetNextMatch()! : Careers.Club(matches: 1).Today();
         EasySave.SetInt("killed_fixture", fixture.Id);

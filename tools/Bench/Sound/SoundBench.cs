@@ -27,7 +27,7 @@ internal sealed class SoundBench : IBenchmark
         if (args is [_, var seed]) Rng.Shared = new Rng(ulong.Parse(seed, CultureInfo.InvariantCulture));
         // so easy that the scripted player scores too
         EasySave.SetInt("CommonDifficulty", 0);
-        EasySave.SetInt("_teaching", 1);
+        Lessons.Skip();
         FriendlyMatchManager.Instance.CreateDefaultCup();
         FriendlyMatchManager.Instance.ChangeTeams(WeakestNation(), isHome: false);
         var fixture = FriendlyMatchManager.Instance.GetNextMatch()!;

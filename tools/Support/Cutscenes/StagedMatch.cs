@@ -18,7 +18,7 @@ internal sealed class StagedMatch
     {
         this.frame = frame;
         CommonConfig.AIKeyboard = true;
-        EasySave.SetInt("_teaching", 1);
+        Lessons.Skip();
         MatchKits.Choose(fixture);
         TestSample.matchData = fixture;
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(fixture, null));

@@ -72,23 +72,29 @@ public sealed partial class TestSample
         Math.Max(team.InjuryValue, Math.Max(team.SlightInjuryValue, team.SeriousInjuryValue)) > InGameTeamData.Threshold(team, MatchManager);
 
     /// <summary>The first match ever waits for the teaching window.</summary>
-    private void CheckTeaching()
+    private void CheckTeaching() => TeachOnce("_teaching", page: true);
+
+    /// <summary>So does the first shoot-out: who has never seen one learns how to aim and how to dive.</summary>
+    internal void ExplainShootOut() => TeachOnce("_teaching_shootout", page: LegendTopic.ShootOut);
+
+    private void TeachOnce(string key, object page)
     {
-        if (EasySave.GetInt("_teaching") != 0) return;
-        EasySave.SetInt("_teaching", 1);
+        if (EasySave.GetInt(key) != 0) return;
+        EasySave.SetInt(key, 1);
         showingTeach = true;
+        var controls = touchInput.Owner.ActiveSelf;
         touchInput.Owner.SetActive(false);
         // first he sees where he is
         Run(MonoHelper.delayAction(TeachingDelay, () =>
         {
-            if (running && ViewManager.Instance.OpenWindow(WindowID.Win_Teaching, parameter: true) is { } window) window.OnWindowClose += EndTeaching;
+            if (running && ViewManager.Instance.OpenWindow(WindowID.Win_Teaching, parameter: page) is { } window) window.OnWindowClose += EndTeaching;
             else EndTeaching();
         }));
-    }
 
-    private void EndTeaching()
-    {
-        showingTeach = false;
-        if (touchInput.Alive()) touchInput.Owner.SetActive(true);
+        void EndTeaching()
+        {
+            showingTeach = false;
+            if (touchInput.Alive()) touchInput.Owner.SetActive(controls);
+        }
     }
 }

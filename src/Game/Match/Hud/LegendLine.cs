@@ -19,6 +19,7 @@ internal readonly record struct LegendLine(InputFunction? Function, string Text,
         [LegendTopic.ThrowIn] = [new(null, "aim", "← ↑ ↓ →"), new(InputFunction.Shortpass, "throw")],
         [LegendTopic.Penalty] = [new(null, "aim", "← ↑ ↓ →"), new(InputFunction.Shot, "shoot")],
         [LegendTopic.Save] = [new(null, "dive", "← →")],
+        [LegendTopic.ShootOut] = [new(null, "aim", "← ↑ ↓ →"), new(InputFunction.Shot, "shoot"), new(null, "dive", "← →")],
     };
 
     /// <summary>The most needed first: a legend with few rows leaves out the last.</summary>

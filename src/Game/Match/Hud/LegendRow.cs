@@ -28,6 +28,6 @@ internal static class LegendRow
     }
 
     /// <summary>Of several keys the one that the user bound himself.</summary>
-    private static string KeyOf(InputFunction function, bool attack, bool pad, List<KeyboardInput> keys) =>
-        keys.FindLast(k => k.Function(attack) == function && k.code >= Keys.Pad == pad) is { } key ? KeyNames.Of(key.code) : "–";
+    public static string KeyOf(InputFunction function, bool attack, bool pad, List<KeyboardInput> keys) =>
+        keys.FindLast(k => k.Function(attack) == function && k.code >= Keys.Pad == pad) is { } key ? KeyNames.Of(key.code) : KeyNames.None;
 }

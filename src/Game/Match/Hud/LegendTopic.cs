@@ -1,4 +1,4 @@
 namespace HV;
 
 /// <summary>What the key legend tells about.</summary>
-public enum LegendTopic { Attack, Defence, SetPiece, KickOff, ThrowIn, Penalty, Save }
+public enum LegendTopic { Attack, Defence, SetPiece, KickOff, ThrowIn, Penalty, Save, ShootOut }

@@ -41,7 +41,7 @@ internal sealed class MatchIncidents(TestSample match, InjuryBoard injuryBoard)
 
     public void OnTimelineOver(TimelineType type)
     {
-        if (type == TimelineType.March_In_Half && InShootOut) ShowShootOut();
+        if (type == TimelineType.March_In_Half && InShootOut) BeginShootOut();
         if (type == TimelineType.Injured) TellInjury();
         foulPlayer = null;
     }
@@ -57,7 +57,7 @@ internal sealed class MatchIncidents(TestSample match, InjuryBoard injuryBoard)
     {
         if (!resumedInShootOut || match.CurrentState != AIMatchState.Runing) return;
         resumedInShootOut = false;
-        ShowShootOut();
+        BeginShootOut();
     }
 
     private void OnInjury(InGamePlayer player)
@@ -81,6 +81,12 @@ internal sealed class MatchIncidents(TestSample match, InjuryBoard injuryBoard)
         var other = booked.aiMatchTeamId == 0 ? fixture.awayId : fixture.homeId;
         var card = booked.clubPlayer.RedCard > 0 ? FoulType.Red : FoulType.Yellow;
         OpenEvents()?.ShowPlayerEvent(booked.Team.team, other, booked.clubPlayer, booked.aiMatchTeamId == match.UserTeamId, "", card);
+    }
+
+    private void BeginShootOut()
+    {
+        ShowShootOut();
+        match.ExplainShootOut();
     }
 
     private void ShowShootOut()

@@ -9,17 +9,17 @@ public sealed class Win_Teaching : WindowBase
     /// <summary>The key hints of a window that can be closed at any time, and those of the first one.</summary>
     public SceneObject hints = null!, firstHints = null!;
 
-    /// <param name="parameter">True before the first kick-off.</param>
+    /// <param name="parameter">True before the first kick-off; <see cref="LegendTopic.ShootOut"/> before the first shoot-out.</param>
     public override void OnOpen(object? parameter)
     {
-        var first = parameter is true;
+        var (first, shootOut) = (parameter is true, parameter is LegendTopic.ShootOut);
         Get<WindowCloseSelf>()!.Enabled = !first;
         hints.SetActive(!first);
         firstHints.SetActive(first);
-        btn_Close.Owner.GetInChildren<StringID>()!.SetString(first ? "kick_off" : "ok");
+        btn_Close.Owner.GetInChildren<StringID>()!.SetString(first ? "kick_off" : shootOut ? "continue" : "ok");
         btn_Close.onClick.Add(Close);
         pages.OnPageShown += updateBtnState;
-        pages.Begin();
+        pages.Begin(shootOut);
     }
 
     public void Next() => pages.SetPage(1);
