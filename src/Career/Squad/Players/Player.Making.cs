@@ -53,6 +53,6 @@ public partial class Player
         Name(ownName);
         influence = 0;
         Apperance = new PlayerApperance { face = template.Apperance.face, skin = template.Apperance.skin };
-        RandomApperance(Apperance, id);
+        RandomApperance(Apperance, id, hairOfKin: template.Apperance.hair);
     }
 }

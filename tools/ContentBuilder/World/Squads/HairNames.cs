@@ -33,10 +33,13 @@ internal static class HairNames
         "hair_long_permed_female", "hair_long_permed_08", "hair_medium_afro",
     ];
 
-    public static string Draw(Skin skin, int age, bool female, Rng dice)
+    public static string Draw(Skin skin, Nation nation, int age, bool female, Rng dice)
     {
-        var curly = skin == Skin.African || skin == Skin.Metis && dice.Chance(40);
+        var curly = skin == Skin.African || skin == Skin.Metis && dice.Chance(CurlyPercent(nation));
         if (female) return dice.Pick(curly ? WomenCurly : WomenStraight);
         return dice.Pick(age > 31 && dice.Chance(25) ? MenAged : curly ? MenCurly : MenStraight);
     }
+
+    /// <summary>Brown skin goes with curls where many have African forebears, as in Brazil, and not in India or Mexico.</summary>
+    private static int CurlyPercent(Nation nation) => Math.Min(45, 80 * nation.Looks[(int)Skin.African] / Math.Max(1, nation.Looks[(int)Skin.Metis]));
 }
