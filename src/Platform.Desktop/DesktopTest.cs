@@ -15,6 +15,9 @@ public sealed class DesktopTest : TestHost
     public static string? WhyNoPictures { get; } =
         Environment.GetEnvironmentVariable("HALVORINE_PICTURES") != null || HasEgl ? null : "EGL, which draws without a screen, is not installed";
 
+    /// <summary>With HALVORINE_CARD set, pictures are drawn as players with a graphics card see them.</summary>
+    private static bool AsCard => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("HALVORINE_CARD"));
+
     private static bool HasEgl => NativeLibrary.TryLoad(OperatingSystem.IsLinux() ? "libEGL.so.1" : "libEGL", typeof(DesktopTest).Assembly, null, out _);
 
     /// <summary>Starts the loop with a hidden window of this size. One at a time; dispose it on the same thread.</summary>
@@ -25,7 +28,7 @@ public sealed class DesktopTest : TestHost
     {
         if (window == null) window = new SdlWindow("Pictures", 64, 64, hidden: true);
         else window.Take();
-        gpu ??= new GlGpu(window);
+        gpu ??= new GlGpu(window, AsCard);
         gpu.PosesFigures = gpu.Info.Software;
         return new DesktopTest(host(window), gpu);
     }

@@ -23,7 +23,7 @@ public sealed unsafe class SdlHost : IHost
     {
         this.window = window;
         mouse = new SdlMouse(window);
-        SDL_SetWindowMinimumSize(window.Handle, LeastWidth, LeastHeight);
+        SDL_SetWindowMinimumSize(window.Handle, (int)(LeastWidth * window.Scale), (int)(LeastHeight * window.Scale));
     }
 
     public RectInt Window => new(0, 0, window.Size.Width, window.Size.Height);

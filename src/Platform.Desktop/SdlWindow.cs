@@ -12,6 +12,7 @@ public sealed unsafe class SdlWindow : IDisposable
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
 
+    /// <param name="width">As it is seen at a scale of 100 %; on finer screens the window has more pixels.</param>
     /// <param name="hidden">Never shown; without a screen it needs none.</param>
     public SdlWindow(string title, int width, int height, bool hidden = false)
     {
@@ -38,9 +39,13 @@ public sealed unsafe class SdlWindow : IDisposable
         // pictures change between two refreshes of the display; one that is late comes at once where the driver can do that
         if (hidden) SDL_GL_SetSwapInterval(0);
         else if (!SDL_GL_SetSwapInterval(-1)) SDL_GL_SetSwapInterval(1);
+        if (!hidden) Fit(width, height);
     }
 
     public SDL_Window* Handle => window;
+
+    /// <summary>How many of the system's units are as large as one at a scale of 100 %.</summary>
+    public float Scale { get; private set; } = 1;
 
     /// <summary>The picture that stands for the program in title bars and lists of windows.</summary>
     public void SetIcon(Texture2D picture)
@@ -95,6 +100,22 @@ public sealed unsafe class SdlWindow : IDisposable
     {
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
+    }
+
+    /// <summary>Some systems scale windows by themselves; on the others the size must follow the scale of the screen.</summary>
+    private void Fit(int width, int height)
+    {
+        var scale = SDL_GetWindowDisplayScale(window) / SDL_GetWindowPixelDensity(window);
+        if (!(scale > 1)) return;
+        SDL_Rect screen;
+        int top, left, bottom, right;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &screen)) return;
+        if (!SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right)) top = left = bottom = right = 0;
+        var (widest, highest) = ((float)(screen.w - left - right) / width, (float)(screen.h - top - bottom) / height);
+        Scale = MathF.Max(1, MathF.Min(scale, MathF.Min(widest, highest)));
+        SDL_SetWindowSize(window, (int)(width * Scale), (int)(height * Scale));
+        SDL_SetWindowPosition(window, (int)SDL_WINDOWPOS_CENTERED, (int)SDL_WINDOWPOS_CENTERED);
+        SDL_SyncWindow(window);
     }
 
     private static void Ask(int major, int minor)

@@ -28,7 +28,8 @@ public sealed partial class GlGpu : IGpu
     private int framesToReturn;
     private GLEnum lastError;
 
-    public GlGpu(SdlWindow window)
+    /// <param name="asCard">Draws as on a graphics card also where a processor takes its place, so that both ways can be tested on one machine.</param>
+    public GlGpu(SdlWindow window, bool asCard = false)
     {
         this.window = window;
         gl = GL.GetApi(SdlWindow.Function);
@@ -37,11 +38,12 @@ public sealed partial class GlGpu : IGpu
         gl.GetInteger(GetPName.MaxTextureSize, out var largest);
         var name = gl.GetStringS(StringName.Renderer) ?? "";
         var software = SoftwareNames.Any(n => name.Contains(n, StringComparison.OrdinalIgnoreCase));
-        Info = new GpuInfo(name, gl.GetStringS(StringName.Version) ?? "", (major, minor).CompareTo((4, 3)) >= 0, largest, software);
-        PosesFigures = software;
+        var drawsOnProcessor = software && !asCard;
+        Info = new GpuInfo(name, gl.GetStringS(StringName.Version) ?? "", (major, minor).CompareTo((4, 3)) >= 0, largest, drawsOnProcessor);
+        PosesFigures = drawsOnProcessor;
         if (software) DriverMemory.ReturnPictures();
         state = new GlState(gl);
-        textures = new GlTextures(gl, twins, software);
+        textures = new GlTextures(gl, twins, drawsOnProcessor, sharpens: !software);
         programs = new GlPrograms(gl, textures);
         scene = new GlScene(gl);
         compute = new GlCompute(gl, twins, textures);

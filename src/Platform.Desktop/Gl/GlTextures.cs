@@ -13,14 +13,14 @@ internal sealed class GlTextures
     private readonly float anisotropy;
     private readonly Texture2D white = new(1, 1, [255, 255, 255, 255]) { Mips = false };
 
-    public GlTextures(GL gl, GlTwins twins, bool software)
+    /// <param name="sharpens">Textures stay sharp at a slant; a processor in place of a card would spend three quarters of a frame on it.</param>
+    public GlTextures(GL gl, GlTwins twins, bool software, bool sharpens)
     {
         this.gl = gl;
         this.twins = twins;
         this.software = software;
-        // a processor that draws in place of a card would spend three quarters of the frame on it
         var filters = gl.IsExtensionPresent("GL_EXT_texture_filter_anisotropic") || gl.IsExtensionPresent("GL_ARB_texture_filter_anisotropic");
-        if (!software && filters) anisotropy = gl.GetFloat(MostAnisotropy);
+        if (sharpens && filters) anisotropy = gl.GetFloat(MostAnisotropy);
     }
 
     /// <summary>Puts the texture, or plain white for none, where the shader looks for it.</summary>

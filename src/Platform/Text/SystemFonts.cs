@@ -14,9 +14,10 @@ internal static class SystemFonts
 
     private static readonly (string Language, string Names)[] Regional =
     [
-        ("ja", "YuGothM.ttc|YuGothB.ttc"), ("ja", "meiryo.ttc|meiryob.ttc"), ("ja", "Hiragino Sans GB.ttc|Hiragino Sans GB.ttc"),
+        ("ja", "YuGothM.ttc|YuGothB.ttc"), ("ja", "meiryo.ttc|meiryob.ttc"), ("ja", "ヒラギノ角ゴシック W3.ttc|ヒラギノ角ゴシック W6.ttc"),
         ("ko", "malgun.ttf|malgunbd.ttf"), ("ko", "AppleSDGothicNeo.ttc|AppleSDGothicNeo.ttc"),
         ("zh-tw", "msjh.ttc|msjhbd.ttc"), ("zh", "msyh.ttc|msyhbd.ttc"), ("zh", "PingFang.ttc|PingFang.ttc"),
+        ("zh", "Hiragino Sans GB.ttc|Hiragino Sans GB.ttc"),
     ];
 
     private static readonly Lazy<Dictionary<string, string>> Files = new(Find);
@@ -50,10 +51,13 @@ internal static class SystemFonts
         foreach (var folder in Folders().Where(Directory.Exists))
         {
             foreach (var file in Directory.EnumerateFiles(folder, "*.?t?", options))
-                if (System.IO.Path.GetExtension(file).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc") found.TryAdd(System.IO.Path.GetFileName(file), file);
+                if (System.IO.Path.GetExtension(file).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc") found.TryAdd(NameOf(file), file);
         }
         return found;
     }
+
+    /// <summary>Some systems store a letter and its accent apart.</summary>
+    private static string NameOf(string file) => System.IO.Path.GetFileName(file).Normalize();
 
     private static IEnumerable<string> Folders()
     {

@@ -49,7 +49,7 @@ public sealed unsafe class SdlInputTests : IDisposable
     private static void Key(SDL_Scancode place, SDL_Keycode key, bool down) =>
         Push(new() { key = new() { type = down ? SDL_EVENT_KEY_DOWN : SDL_EVENT_KEY_UP, scancode = place, key = key, down = down } });
 
-    [Theory]
+    [PictureTheory]
     [InlineData(SDL_Keycode.SDLK_A, 97)]
     [InlineData(SDL_Keycode.SDLK_SPACE, 32)]
     [InlineData(SDL_Keycode.SDLK_UP, 273)]
@@ -68,7 +68,7 @@ public sealed unsafe class SdlInputTests : IDisposable
         Assert.Equal((false, false), Frame(() => (Input.KeyDown(number), Input.KeyUp(number))));
     }
 
-    [Fact]
+    [PictureFact]
     public void A_key_is_released_when_its_letter_changed_meanwhile_or_the_window_lost_the_keyboard()
     {
         Key(SDL_Scancode.SDL_SCANCODE_Q, SDL_Keycode.SDLK_Q, true);
@@ -79,7 +79,7 @@ public sealed unsafe class SdlInputTests : IDisposable
         Assert.True(Frame(() => Input.KeyUp('q') && Input.KeyUp('e') && !Input.Key('q') && !Input.Key('e')));
     }
 
-    [Fact]
+    [PictureFact]
     public void A_gamepad_plays_from_being_plugged_in_until_it_is_pulled_out()
     {
         const ushort gamepad = (ushort)SDL_JoystickType.SDL_JOYSTICK_TYPE_GAMEPAD;
@@ -100,7 +100,7 @@ public sealed unsafe class SdlInputTests : IDisposable
         Assert.Equal((0, true, 0), Frame(() => (Input.Pads.Count, Input.KeyUp(330) && !Input.Key(330), Input.Axis("Vertical"))));
     }
 
-    [Fact]
+    [PictureFact]
     public void The_mouse_touches_from_the_bottom_left_and_the_wheel_stands_for_two_fingers()
     {
         Push(new() { button = new() { type = SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 30, y = 9 } });
@@ -114,7 +114,7 @@ public sealed unsafe class SdlInputTests : IDisposable
         Assert.Equal((0, 0), Frame(() => (Input.Touches.Count, Input.Axis("Mouse ScrollWheel"))));
     }
 
-    [Fact]
+    [PictureFact]
     public void Only_minimising_pauses()
     {
         foreach (var change in new[] { SDL_EVENT_WINDOW_MAXIMIZED, SDL_EVENT_WINDOW_RESTORED, SDL_EVENT_WINDOW_MINIMIZED, SDL_EVENT_WINDOW_RESTORED })
@@ -125,7 +125,7 @@ public sealed unsafe class SdlInputTests : IDisposable
         Assert.Equal([true, false], probe.Pauses);
     }
 
-    [Fact]
+    [PictureFact]
     public void Arrows_feed_the_axes_swapped_and_turned_round_and_win_over_the_stick()
     {
         Input.State.PadAxis(1, .5f);
