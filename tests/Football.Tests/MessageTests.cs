@@ -23,7 +23,8 @@ public class MessageTests
 
         Assert.Equal(OpCode.StartMatch, messages[0].Code);
         Assert.Equal([1, 2], game.All(OpCode.MatchPhaseChanged).Select(m => (int)m.As<MatchPhaseChanged>().ChangeToPhase));
-        Assert.Equal(OpCode.GameOver, messages[^1].Code);
+        // the result comes before the scene of the end
+        Assert.Equal([OpCode.GameOver, OpCode.ScSfxFullTime], messages[^2..].Select(m => m.Code));
         Assert.Single(game.All(OpCode.GameOver));
         Assert.Single(game.All(OpCode.ScSfxHalfTime));
         Assert.Single(game.All(OpCode.ScSfxFullTime));

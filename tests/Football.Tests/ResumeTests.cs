@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Football.Tests;
 
 public class ResumeTests
@@ -93,5 +95,70 @@ public class ResumeTests
         }));
         game.Send(OpCode.CRequestStatistics);
         Assert.Equal(expected, game.All(OpCode.CRequestStatistics).Single().As<MatchStatistics>().TeamStatistics);
+    }
+
+    [Theory]
+    [InlineData("goal")]
+    [InlineData("booking")]
+    [InlineData("dismissal")]
+    public void Nobody_undoes_a_goal_or_a_card_by_leaving_the_match(string incident)
+    {
+        var game = new FakeGame(SampleMatch.Config(5, 70, 70));
+        game.PlayUntil(() => game.Match.Live);
+        var (side, before) = (game.Match.Sides[0], game.Messages.Count);
+        if (incident == "goal") game.Match.Periods.Score(side, side.Men[9], null, own: false);
+        else game.Match.Referee.Foul(side.Men[3], side.Other.Men[9], incident == "booking" ? .7f : 1, hard: true);
+        game.Ask(1);
+
+        var told = game.Messages[before..];
+        Assert.Equal(OpCode.ScTimestamp, told[^1].Code);
+        var stored = told[^1].As<MatchTimestamp>();
+        Assert.Equal(incident == "goal" ? 1 : 0, stored.Progress.MatchScore[0]);
+        Assert.Equal(incident == "goal" ? 0 : 1, stored.Progress.Cards.Sum());
+        Assert.Equal((1, incident == "goal" ? MatchState.PlacementMatchKickoff : MatchState.PlacementFreeKick), (stored.Progress.TeamId, stored.State));
+    }
+
+    [Theory]
+    [InlineData("feet")]
+    [InlineData("hands")]
+    [InlineData("shot")]
+    public void A_match_that_is_left_in_a_pause_goes_on_with_everybody_and_the_ball_in_their_places(string ball)
+    {
+        var config = SampleMatch.Config(5, 70, 70, more: "\"x\" \"2\"");
+        var game = new FakeGame(config);
+        var match = game.Match;
+        game.PlayUntil(() => match.Now > 2000 && match.Live && ball switch
+        {
+            "feet" => match.Owner is not null,
+            "hands" => match.Holder is not null,
+            _ => match.Flight is { Open: true, Kind: KickKind.Shot } && match.Ball.Speed > 15,
+        });
+        game.Send(OpCode.CRequestStatistics);
+        Assert.Equal([OpCode.ScTimestamp, OpCode.CRequestStatistics], game.Messages[^2..].Select(m => m.Code));
+        var later = new FakeGame(Resume(config, game.Messages[^2].As<MatchTimestamp>()));
+        later.Ask(1);
+        game.Ask(1);
+
+        Assert.All(match.Men.Zip(later.Match.Men), pair => Assert.InRange(Vector2.Distance(pair.First.Position, pair.Second.Position), 0, .2f));
+        Assert.InRange(Vector3.Distance(match.Ball.Position, later.Match.Ball.Position), 0, .2f);
+        Assert.Equal((match.Owner?.Index, match.Holder?.Index), (later.Match.Owner?.Index, later.Match.Holder?.Index));
+        Assert.Equal(match.InPossession!.Index, later.Match.InPossession!.Index);
+        Assert.Equal(ball == "shot", later.Match.Flight is { Open: true, Kind: KickKind.Shot });
+    }
+
+    [Fact]
+    public void A_shoot_out_that_is_decided_goes_on_with_its_end()
+    {
+        var config = SampleMatch.Config(5, 70, 70, knockOut: true);
+        var game = new FakeGame(config);
+        game.Ask(1);
+        var stored = Progress.Write(game.Match);
+        stored.Phase = MatchPhase.Penalties;
+        (stored.Progress.MatchScore[0], stored.Progress.MatchScore[1]) = (3, 0);
+        for (var i = 0; i < 4; i++) stored.Progress.Penalties[i] = i == 3 ? 0 : 3;
+        var later = new FakeGame(Resume(config, stored));
+        later.Ask(10);
+        Assert.Equal([3, 0], later.All(OpCode.GameOver).Single().As<GameOver>().Scores);
+        Assert.Empty(later.All(OpCode.SNotifyPrepareSetPieceEvent));
     }
 }

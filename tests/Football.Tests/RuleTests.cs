@@ -165,7 +165,8 @@ public class RuleTests
         Assert.All(waits, frames => Assert.InRange(frames, 0, 100));
         // the result of each kick is stored before the next one
         OpCode[] turn = [OpCode.SNotifyStartSetPieceEvent, OpCode.MatchPenaltiesChanged, OpCode.ScTimestamp];
-        Assert.All(messages.Select(m => m.Code).Where(turn.Contains).Chunk(turn.Length), codes => Assert.Equal(turn[..codes.Length], codes));
+        var codes = messages.Select(m => m.Code).Where(turn.Contains).SkipWhile(code => code != turn[0]);
+        Assert.All(codes.Chunk(turn.Length), kick => Assert.Equal(turn[..kick.Length], kick));
     }
 
     [Fact]

@@ -7,6 +7,8 @@ public partial class CupMatchBase
     /// <summary>From here on fatigue endangers a player.</summary>
     private const float Tired = .5f;
 
+    private bool dayIsOver;
+
     /// <summary>Stamina that a minute costs on top of the fatigue which the settlement counts.</summary>
     public virtual float energyExertionPerMinute => 0;
 
@@ -20,6 +22,7 @@ public partial class CupMatchBase
     /// <summary>Settles a match that was played.</summary>
     public void OnMatchFinish(MatchSettlementData data)
     {
+        dayIsOver = false;
         Take(Goals, data.Goals);
         Take(Assists, data.Assists);
         Save();
@@ -33,6 +36,7 @@ public partial class CupMatchBase
     /// <summary>Settles a simulated match outside a career's own way.</summary>
     public void OnMatchFakeFinish(MatchSettlementData data)
     {
+        dayIsOver = false;
         var career = MatchManager.RegionalLeague;
         MatchManager.RecordUserMatch(data.scores[0], data.scores[1]);
         if (career != null) career.OnMatchFinish(data);
@@ -58,15 +62,30 @@ public partial class CupMatchBase
         user.AddInjuryValueFromFatigue(strain);
     }
 
+    /// <summary>
+    /// All that a settled match brings: the rest of its round, the next draw, bonuses and growth. A played match does this at its whistle,
+    /// so that nothing is lost when the game is closed before the user has left. A second call does nothing.
+    /// </summary>
+    public void FinishDay()
+    {
+        if (dayIsOver) return;
+        dayIsOver = true;
+        EasySave.SetInt(CompletedCount, EasySave.GetInt(CompletedCount) + 1);
+        OnCompleted?.Invoke();
+        if (MatchManager.RegionalLeague is { } career)
+        {
+            career.FinishDay(this);
+            return;
+        }
+        UserTeam?.OnMatchFinish();
+        MatchManager.UpdateToNextRound();
+    }
+
     /// <summary>The user leaves a match that was played.</summary>
     public virtual void OnMatchExit(MatchSettlementData data)
     {
-        EasySave.SetInt(CompletedCount, EasySave.GetInt(CompletedCount) + 1);
-        OnCompleted?.Invoke();
-        var career = MatchManager.RegionalLeague;
-        UserTeam?.OnMatchFinish();
-        if (career != null) career.OnMatchExit(data, isFake: false, inGame: true);
-        else MatchManager.UpdateToNextRound();
+        FinishDay();
+        MatchManager.RegionalLeague?.OnMatchExit(data, isFake: false, inGame: true);
         Highlight.Delete();
     }
 

@@ -7,10 +7,11 @@ public partial class CupMatchBase
     /// <summary>Finishes the fixture with a simulated result.</summary>
     /// <param name="userBuff">How much stronger the user's side is taken.</param>
     /// <param name="currentScore">Home and away goals of an interrupted match, of which only the rest is simulated.</param>
-    public void FakeFinishMatch(float userBuff, int[]? currentScore)
+    /// <param name="timeLeft">That rest as a part of ninety minutes.</param>
+    public void FakeFinishMatch(float userBuff, int[]? currentScore, float timeLeft = 1)
     {
         if (isFinished) return;
-        FakeScoresCalculator.CalculateFakeScores(this, userBuff, shootOut: currentScore == null);
+        FakeScoresCalculator.CalculateFakeScores(this, userBuff, shootOut: currentScore == null, timeLeft);
         if (currentScore != null) AddCurrentScore(currentScore[0], currentScore[1]);
         IsFinished = true;
     }

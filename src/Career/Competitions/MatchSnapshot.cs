@@ -47,11 +47,10 @@ public sealed class MatchSnapshot(bool enable, string subPath)
         byte[] record = [.. new byte[HeaderBytes], .. Records.Write(client), .. engine];
         BinaryPrimitives.WriteInt32LittleEndian(record, record.Length - HeaderBytes - engine.Length);
         loaded = false;
-        if (Try(static path => Directory.CreateDirectory(Path.GetDirectoryName(path)!), "saved"))
-            SaveWriter.Write(new SaveJob(record, [FilePath], Failed: static () => { }));
+        SaveWriter.Write(new SaveJob(record, [FilePath], Failed: static () => { }));
     }
 
-    /// <summary>A deletion that the work asks for takes the file only when the work is done and all saves are on the disk.</summary>
+    /// <summary>A deletion that the work asks for takes the file only when the saves that the work hands over are on the disk.</summary>
     public void KeepFileDuring(Action work)
     {
         keepsFile = true;
@@ -71,10 +70,8 @@ public sealed class MatchSnapshot(bool enable, string subPath)
         Forget();
         // a file that is kept must not be read again
         loaded = deleteAfterwards = keepsFile;
-        if (keepsFile) return;
-        // a late write would bring the file back
-        SaveWriter.Finish(LongestWrite);
-        if (File.Exists(FilePath)) Try(File.Delete, "deleted");
+        // after the writes that are still to come, or they would bring the file back
+        if (!keepsFile) SaveWriter.Write(new SaveJob(Record: null, [FilePath], Failed: static () => { }));
     }
 
     /// <summary>The stored match is not the one that is to be played. Told once, however often the menu asks.</summary>
@@ -117,19 +114,5 @@ public sealed class MatchSnapshot(bool enable, string subPath)
         ClientSnapshot = new ClientMatchSnapshot();
         AiSnapshot = null;
         toldForeign = false;
-    }
-
-    private bool Try(Action<string> work, string done)
-    {
-        try
-        {
-            work(FilePath);
-            return true;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{FilePath} could not be {done}: {e.Message}");
-            return false;
-        }
     }
 }

@@ -100,7 +100,6 @@ public sealed partial class FinancialManager(RegionalLeague regionalLeague, Fina
     {
         archive = RegionalLeague.FinancialArchive ?? new FinancialArchive();
         Configs.Load(this);
-        if (RegionalLeague.UserTeamId > 0 && RegionalLeague.FinancialArchive != null) PayMissedMatchBonus();
     }
 
     public void OnChooseTeam()
@@ -128,10 +127,10 @@ public sealed partial class FinancialManager(RegionalLeague regionalLeague, Fina
         storer.MarkDirty();
     }
 
-    /// <summary>A result is stored at the final whistle and paid when the match is left. The game may have been closed in between.</summary>
-    private void PayMissedMatchBonus()
+    /// <summary>For saves of older games, which paid only when a match was left and may have been closed before.</summary>
+    internal void PayMissedMatchBonus()
     {
-        if (RegionalLeague.GetCurrentFixtureList() is not { } season) return;
+        if (RegionalLeague.FinancialArchive == null || RegionalLeague.GetCurrentFixtureList() is not { UserTeamId: > 0 } season) return;
         IMatchManager[] competitions = [season.league, .. season.fACups];
         var earned = competitions.SelectMany(static competition => competition.Matchs)
             .Where(static match => match.isFinished && match.UserTeam != null)

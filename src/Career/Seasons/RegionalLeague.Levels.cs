@@ -16,6 +16,8 @@ public sealed partial class RegionalLeague
         if (IsMasterLeague && UserTeamId >= 1) TeamManager.LoadAllArchives();
         Levels.ForEach(static level => level.Initialize());
         listener.ForEach(static l => l.OnInitialize());
+        if (UserTeamId >= 1) FinishDayLeftOpen();
+        financialManager?.PayMissedMatchBonus();
 
         // A club that was taken over from an older save has no place yet.
         if (UserTeamId >= 1 && LastLeague.Length == 0 && LeagueProtos is [var only]) ChooseTeam(UserTeamId, only.name.OrgValue, needRest: true, giveUp: true);

@@ -59,7 +59,10 @@ internal sealed class Engine
     {
         switch (code)
         {
-            case OpCode.CRequestStatistics: reports.Statistics(match, StepsPerSecond(match)); break;
+            case OpCode.CRequestStatistics:
+                reports.Point(match);
+                reports.Statistics(match, StepsPerSecond(match));
+                break;
             case OpCode.CsQueryFatigue: reports.Fatigues(match); break;
             case OpCode.CsPreviewFormation: reports.Formation(match, FloatValues.Parser.ParseFrom(payload)); break;
             case OpCode.ChangeFormation: match.ChangeFormation(FormationInfo.Parser.ParseFrom(payload).FormationXml); break;
@@ -126,8 +129,9 @@ internal sealed class Engine
         }
         var frame = frames.Make(match);
         // The game reads up to the frame that is due: what a frame shows must be told before it.
-        reports.Watch(match);
+        var pointDue = reports.Watch(match);
         events.Write(match);
+        if (pointDue) reports.Point(match);
         outbox.Send(OpCode.FrameDetail, frame);
     }
 }

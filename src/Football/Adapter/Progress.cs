@@ -3,9 +3,19 @@ namespace Football;
 /// <summary>The record from which an interrupted match goes on. Lists by man are keyed by the ids of the game, because line-ups change.</summary>
 internal static class Progress
 {
-    public static MatchTimestamp Write(Match match, bool restart)
+    /// <summary>Null before the first kick-off and when no period follows.</summary>
+    public static MatchTimestamp? Now(Match match)
     {
-        var side = restart ? match.Restarts.Side : match.InPossession ?? match.Sides[0];
+        if (match.Now == 0 || match.Periods.Over) return null;
+        if (match.Restarts.Stage != Stage.Break || match.Periods.InShootout) return Write(match);
+        return match.Periods.Following() is { } next ? WriteBreak(match, next) : null;
+    }
+
+    public static MatchTimestamp Write(Match match)
+    {
+        var restart = !match.Live;
+        var side = match.Periods.InShootout ? match.Periods.ShootoutSide
+            : restart ? match.Restarts.Side : match.InPossession ?? match.Sides[0];
         var spot = restart ? match.Restarts.Spot : match.Ball.Ground;
         var progress = new MatchProgress
         {
@@ -22,6 +32,7 @@ internal static class Progress
             progress.TeamStatistics.Add(Counts(match, each));
             foreach (var man in each.Men) AddMan(progress, man);
         }
+        if (!restart) OpenPlay.Write(match, progress);
         return new MatchTimestamp
         {
             Phase = match.Periods.Phase,
@@ -34,7 +45,7 @@ internal static class Progress
     /// <summary>A match that is interrupted in a break goes on with the next period.</summary>
     public static MatchTimestamp WriteBreak(Match match, MatchPhase next)
     {
-        var point = Write(match, restart: true);
+        var point = Write(match);
         point.Phase = next;
         point.State = MatchState.PlacementMatchKickoff;
         for (var axis = 0; axis < point.BallPosition.Count; axis++) point.BallPosition[axis] = 0;

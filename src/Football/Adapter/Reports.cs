@@ -52,8 +52,18 @@ internal sealed class Reports(Outbox outbox)
 
     private static Vector2 Place(Match match, Man man, Vector2 ball) => man.IsKeeper ? Keepers.Post(man.Side, ball) : match.Shape.Point(man, ball);
 
-    /// <summary>Called after each step: restarts and long stretches of play are good points to resume from.</summary>
-    public void Watch(Match match)
+    /// <summary>The point that the game stores before it opens a window in which the match can be left.</summary>
+    public void Point(Match match)
+    {
+        if (Progress.Now(match) is { } point) outbox.Send(OpCode.ScTimestamp, point);
+    }
+
+    /// <summary>
+    /// Called after each step: what counts can't be undone by leaving the match, and restarts and long stretches of play are good points
+    /// to resume from.
+    /// </summary>
+    /// <returns>Whether <see cref="Point"/> is due once the events of the step are told.</returns>
+    public bool Watch(Match match)
     {
         if (match.Now == 1)
         {
@@ -61,17 +71,19 @@ internal sealed class Reports(Outbox outbox)
             // Without a score report the game would swallow the first goal after a resume.
             if (match.Setup.Resume is not null) outbox.Send(OpCode.MatchScoreChanged, EventWriter.Score(match, new GoalInfo { Teamid = -1 }));
         }
-        var started = false;
-        // A kick of a shoot-out that is over can't be taken again, however long the next one takes.
-        var resumable = match.Periods.InShootout ? OpCode.SNotifyPrepareSetPieceEvent : OpCode.SNotifyStartSetPieceEvent;
-        foreach (var happened in match.Events)
-        {
-            started |= happened.Code == resumable;
-            if (happened.Code is OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime && match.Periods.Following() is { } next)
-                outbox.Send(OpCode.ScTimestamp, Progress.WriteBreak(match, next));
-        }
-        if (!started && (!match.Live || match.Now - reportedAt < QuietSteps || match.Owner is null || match.Periods.InShootout)) return;
-        reportedAt = match.Now;
-        outbox.Send(OpCode.ScTimestamp, Progress.Write(match, started));
+        var due = match.Events.Exists(happened => Counts(match, happened))
+            || (match.Live && match.Now - reportedAt >= QuietSteps && match.Owner is not null && !match.Periods.InShootout);
+        if (due) reportedAt = match.Now;
+        return due;
     }
+
+    private static bool Counts(Match match, in MatchEvent happened) => happened.Code switch
+    {
+        OpCode.MatchScoreChanged or OpCode.MatchPenaltiesChanged or OpCode.ScPlayerInjured => true,
+        OpCode.MatchPhaseChanged or OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime => true,
+        OpCode.SNotifyFoulEvent => happened.A > (int)Card.None,
+        // there the result of a kick counts, not that it was taken
+        OpCode.SNotifyStartSetPieceEvent => !match.Periods.InShootout,
+        _ => false,
+    };
 }

@@ -19,6 +19,7 @@ internal sealed class Saves(Match match)
 
     private Save save;
     private int seenPath;
+    private bool foresees;
 
     /// <summary>The side that a user sends his keeper to at a penalty: -1 left, 1 right as seen from the taker, 0 none.</summary>
     public int Guess;
@@ -33,6 +34,14 @@ internal sealed class Saves(Match match)
     }
 
     public void Forget() => save = default;
+
+    /// <summary>A keeper goes on with a shot that he has long seen coming.</summary>
+    public void GoOn()
+    {
+        foresees = true;
+        Watch();
+        foresees = false;
+    }
 
     public void Step()
     {
@@ -57,7 +66,7 @@ internal sealed class Saves(Match match)
             if (!Threatens(end, match.Flight.Kind == KickKind.Shot ? Doubt : 0) || keeper.Position.X * end < match.Ball.Position.X * end) continue;
             if (!Meeting(keeper, end, out var point, out var time)) continue;
             // A path that is only foreseen anew is no surprise.
-            if (save.Keeper != keeper || Calc.Length(point - save.Point) > 0.7f) Prepare(keeper, point, time, Reaction(keeper));
+            if (save.Keeper != keeper || Calc.Length(point - save.Point) > 0.7f) Prepare(keeper, point, time, foresees ? 0 : Reaction(keeper));
         }
     }
 

@@ -43,6 +43,9 @@ internal sealed class Periods
     /// <summary>Kicks and goals of the shoot-out so far, home then away.</summary>
     public int[] ShootoutScore => shootout.Score;
 
+    /// <summary>The side whose kick is next, or under way.</summary>
+    public Side ShootoutSide => match.Sides[shootout.Turn];
+
     /// <summary>Goes on where an interrupted match was stored.</summary>
     public void Resume(ResumePoint point, MatchProgress progress)
     {
@@ -62,9 +65,10 @@ internal sealed class Periods
         whistled = false;
         if (InShootout)
         {
-            shootout.Begin(false);
+            shootout.GoOn(point.Progress);
             return;
         }
+        if (point.State == MatchState.Playing && OpenPlay.TryRestore(match, point.Progress)) return;
         var side = match.Sides[point.Progress.TeamId == 1 ? 1 : 0];
         var spot = point.Ball.Length >= 2 && float.IsFinite(point.Ball[0] + point.Ball[1])
             ? Pitch.Inside(new(point.Ball[0], point.Ball[1]), 0) : default;
@@ -131,22 +135,21 @@ internal sealed class Periods
 
     private void End()
     {
+        var isLast = Following() is null;
+        // first the result, so that the game can store it before it shows the end
+        if (isLast) Finish();
         match.Tell(Phase == MatchPhase._1StHalf ? OpCode.ScSfxHalfTime : OpCode.ScSfxFullTime);
         match.Restarts.Break();
         match.Owner = null;
         breakUntil = match.Now + LongestBreak;
         whistled = true;
-        match.Feelings.WalkOff(Following() is null);
+        match.Feelings.WalkOff(isLast);
     }
 
     private void Next()
     {
         whistled = false;
-        if (Following() is not { } next)
-        {
-            Finish();
-            return;
-        }
+        if (Following() is not { } next) return;
         Substitutions.Apply();
         Phase = next;
         steps = overtime = StoppageMinutes = 0;
@@ -155,7 +158,7 @@ internal sealed class Periods
         match.Tell(OpCode.MatchPhaseChanged, (int)next);
         if (next == MatchPhase.Penalties)
         {
-            shootout.Begin(true);
+            shootout.Begin();
             return;
         }
         SetDirections();

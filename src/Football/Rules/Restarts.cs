@@ -141,6 +141,18 @@ internal sealed class Restarts
         match.Touches.Take(Taker);
     }
 
+    /// <summary>Play is under way: the ball and all men are in their places already.</summary>
+    public void PlayOn(Man last, Vector2 spot)
+    {
+        Kind = GameMode.Normal;
+        Side = last.Side;
+        Spot = spot;
+        Indirect = false;
+        Taker = last;
+        Side.Mood = 1;
+        Stage = Stage.Live;
+    }
+
     public void Break() => Stage = Stage.Break;
 
     /// <summary>The game shows a scene: either hold everything, or go on at once with all men in place.</summary>

@@ -12,12 +12,27 @@ internal sealed class Shootout(Match match, Periods periods)
     private int turn, kickedAt, towardsGoalAt, nextAt;
     private bool decided;
 
+    public int Turn => turn;
+
     public int[] Score => [kicks[0], goals[0], kicks[1], goals[1]];
 
-    public void Begin(bool toss)
+    public void Begin()
     {
-        if (toss) turn = match.Luck.Chance(0.5f) ? 0 : 1;
+        turn = match.Luck.Chance(0.5f) ? 0 : 1;
         Prepare();
+    }
+
+    /// <summary>With the next kick, with the one that was under way, or with nothing but the result.</summary>
+    public void GoOn(MatchProgress progress)
+    {
+        decided = IsDecided();
+        if (decided)
+        {
+            nextAt = match.Now + 1;
+            return;
+        }
+        Face();
+        if (!OpenPlay.TryRestore(match, progress)) Prepare();
     }
 
     public void Restore(IList<int> score, int team)
@@ -50,10 +65,14 @@ internal sealed class Shootout(Match match, Periods periods)
     private void Prepare()
     {
         kickedAt = 0;
-        var side = match.Sides[turn];
-        side.Direction = -1;
-        side.Other.Direction = 1;
-        match.Restarts.ShootoutKick(side, Taker(side));
+        Face();
+        match.Restarts.ShootoutKick(match.Sides[turn], Taker(match.Sides[turn]));
+    }
+
+    private void Face()
+    {
+        match.Sides[turn].Direction = -1;
+        match.Sides[1 - turn].Direction = 1;
     }
 
     /// <summary>The best shots go first, the keeper last.</summary>

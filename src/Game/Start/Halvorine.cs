@@ -83,6 +83,7 @@ public sealed partial class Halvorine : MonoSingleton<Halvorine>
 
     protected override void OnQuit()
     {
+        TimelineMgr.Instance?.aiMatch.StoreLastPoint();
         // an engine in another process lives on
         if (CommonConfig.LocalMode) SoccerMatchAI.ShutDownEngine();
         else if (Connection.Instance.Connected) SoccerMatchAI.StopMatch();

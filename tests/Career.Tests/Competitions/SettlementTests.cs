@@ -100,4 +100,30 @@ public sealed class SettlementTests : IDisposable
             Assert.Equal(rest > userRest ? match.homeTeam : match.awayTeam, match.GetWinner());
         }
     }
+
+    /// <summary>In percent of the goals of a whole match.</summary>
+    [Theory]
+    [InlineData(1 / 90f, 0, 5)]
+    [InlineData(.5f, 45, 55)]
+    [InlineData(1, 100, 100)]
+    public void A_match_that_is_left_gets_the_goals_of_its_rest(float timeLeft, int least, int most)
+    {
+        var cup = new SmallCup(MatchManagerType.League);
+        int goals = 0, whole = 0;
+        for (var i = 0; i < 2000; i++)
+        {
+            goals += Left(timeLeft);
+            whole += Left(1);
+        }
+        // two runs of 2000 matches differ by a few percents
+        Assert.InRange(100f * goals / whole, least - 5, most + 5);
+
+        int Left(float time)
+        {
+            var match = cup.Add(new MatchData { HomeId = SmallCup.Opponent, AwayId = SmallCup.User, Round = 2 });
+            match.FakeFinishMatch(1.2f, [0, 2], time);
+            Assert.True(match.awayScore >= 2);
+            return match.homeScore + match.awayScore - 2;
+        }
+    }
 }

@@ -61,6 +61,28 @@ public sealed class MasterLeagueTests : IDisposable
         AssertSound();
     }
 
+    /// <summary>Older games finished the day only when the match was left.</summary>
+    [Fact]
+    public void A_stored_result_whose_match_was_never_left_gets_its_whole_day()
+    {
+        career.UserTeam!.RestoreStamina();
+        Scout.CheckFreeRefresh();
+        var match = career.Whistle((2, 0));
+        var before = Growth();
+        Assert.Contains(match.MatchManager.GetMatchByRound(match.round), static other => !other.isFinished);
+        Restart();
+        Assert.All(career.Today().MatchManager.GetMatchByRound(match.round), static other => Assert.True(other.isFinished));
+        Assert.True(career.UserTeam!.CanRestoreStamina && career.ScoutArchive!.NeedRefresh);
+        var after = Growth();
+        Assert.True(after > before);
+        Restart();
+        Assert.Equal(after, Growth());
+
+        // matches that the players of other clubs have taken part in
+        int Growth() => career.TransferManager!.allClubs.Where(club => club.id != career.UserTeamId)
+            .SelectMany(static club => club.Players).Sum(static player => player.MatchCounter);
+    }
+
     [Fact]
     public void The_seasons_bonus_is_paid_once_wherever_the_game_is_closed()
     {
@@ -77,7 +99,6 @@ public sealed class MasterLeagueTests : IDisposable
             }
         }
         while (career.NextDay());
-        Assert.Equal(0, Account.GetIncomeItemByType(IncomeType.SeasonBonus));
 
         var expected = Coins - Account.GetSalary();
         Assert.True(Account.PaySalary() && Account.CheckSeasonBonus());

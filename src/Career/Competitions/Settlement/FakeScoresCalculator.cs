@@ -22,15 +22,17 @@ public static partial class FakeScoresCalculator
 
     /// <param name="userBuff">How much stronger the user's side is taken.</param>
     /// <param name="shootOut">Lets a shoot-out decide a level match that needs a winner.</param>
-    public static void CalculateFakeScores(CupMatchBase match, float userBuff, bool shootOut = true) =>
-        CalculateFakeScores(match, userBuff, shootOut, Rng.Shared);
+    /// <param name="timeLeft">The part of a match that is simulated.</param>
+    public static void CalculateFakeScores(CupMatchBase match, float userBuff, bool shootOut = true, float timeLeft = 1) =>
+        CalculateFakeScores(match, userBuff, shootOut, timeLeft, Rng.Shared);
 
-    internal static void CalculateFakeScores(CupMatchBase match, float userBuff, bool shootOut, Rng rng)
+    internal static void CalculateFakeScores(CupMatchBase match, float userBuff, bool shootOut, float timeLeft, Rng rng)
     {
         var (home, away) = Abilities(match, userBuff);
         var difference = Math.Min(Math.Abs(home - away), MostDifference);
         var strong = CalculateFakeScoresByDiffAbility(difference, highAbilityLowIncrement, highAbilityHighIncrement, rng);
         var weak = CalculateFakeScoresByDiffAbility(difference, lowAbilityLowIncrement, lowAbilityHighIncrement, rng);
+        (strong, weak) = (GoalsWithin(timeLeft, strong, rng), GoalsWithin(timeLeft, weak, rng));
         var homeIsStrong = home > away;
         (match.HomeScore, match.AwayScore) = homeIsStrong ? (strong, weak) : (weak, strong);
         (match.homeScoreInNormalTime, match.awayScoreInNormalTime) = (match.homeScore, match.awayScore);
@@ -51,6 +53,10 @@ public static partial class FakeScoresCalculator
         }
         return AbilityBase.Length - 1;
     }
+
+    /// <summary>The drawn goals fall at any time of a whole match, and those count that fall in its rest.</summary>
+    private static int GoalsWithin(float timeLeft, int goals, Rng rng) =>
+        timeLeft >= 1 ? goals : Enumerable.Range(0, goals).Count(_ => rng.Range(0f, 1f) < timeLeft);
 
     /// <summary>A user whose side is not the stronger one even so gets a little more than the opponent's ability.</summary>
     private static (int Home, int Away) Abilities(CupMatchBase match, float userBuff)

@@ -79,7 +79,7 @@ internal static class SaveWriter
 
     private static bool TryWrite(SaveJob job)
     {
-        byte[] image = [.. SaveImage.Digest(job.Record), .. job.Record];
+        byte[]? image = job.Record == null ? null : [.. SaveImage.Digest(job.Record), .. job.Record];
         var left = job.Paths.Where(static path => !Spared.ContainsKey(Path.GetFullPath(path))).ToList();
         if (left.Count == 0) return false;
         var reasons = new List<string>();
@@ -94,11 +94,12 @@ internal static class SaveWriter
         return false;
     }
 
-    private static bool TryWrite(string path, byte[] image, List<string> reasons)
+    private static bool TryWrite(string path, byte[]? image, List<string> reasons)
     {
         try
         {
-            WriteNow(path, image);
+            if (image != null) WriteNow(path, image);
+            else if (File.Exists(path)) File.Delete(path);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

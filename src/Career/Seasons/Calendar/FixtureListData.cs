@@ -36,7 +36,7 @@ public sealed partial class FixtureListData(
         LoadSchedules();
         if (UserTeamId > 0) seasonInfo.UserTeam?.AddLeagueQualification(Name);
         if (seasonInfo.UserTeamId > 0 && league.Teams.Count == 0) Reset();
-        if (UserTeamId > 0) CloseOpenRounds();
+        if (UserTeamId > 0) MendAfterClosing();
     }
 
     /// <summary>Puts the user's club into the league and the cups that it may play, and plans the season.</summary>
@@ -94,14 +94,12 @@ public sealed partial class FixtureListData(
         storer.MarkDirty();
     }
 
-    /// <summary>A result is stored at the final whistle, and the game may have been closed before its competition moved on.</summary>
-    private void CloseOpenRounds()
+    /// <summary>Awards stand in another file than the career, and the game may have been closed between the two.</summary>
+    private void MendAfterClosing()
     {
-        foreach (var cup in fACups.Where(static cup => cup.IsRoundLeftOpen))
-        {
-            if (cup.Round < cup.MaxRound) cup.UpdateToNextRound();
-            else cup.CheckPlayerHonor(seasonInfo.SeasonName, SeasonIsFinish: false);
-        }
+        foreach (var cup in fACups.Where(static cup => cup.IsRoundLeftOpen && cup.Round == cup.MaxRound))
+            cup.CheckPlayerHonor(seasonInfo.SeasonName, SeasonIsFinish: false);
+        if (league.IsFinish()) league.CheckPlayerHonor(seasonInfo.SeasonName, SeasonIsFinish: false);
         if (GetCurrentDayMatch() != league.GetNextMatch()) league.CheckFixRoundData();
     }
 }

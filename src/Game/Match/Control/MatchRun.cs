@@ -6,7 +6,10 @@ internal enum MatchRun
     /// <summary>From the loading window to the last whistle.</summary>
     On,
 
-    /// <summary>It was played to its end or is being left; its engine still has to stop.</summary>
+    /// <summary>The result is stored, and the teams leave the pitch.</summary>
+    Decided,
+
+    /// <summary>Its engine still has to stop.</summary>
     Ending,
 
     Stopped,

@@ -15,24 +15,23 @@ internal sealed class MatchSettlement(CupMatchBase fixture, MatchSquads squads, 
         result = new CupMatchBase.MatchSettlementData(squads.Members, score.Total, fixture, score.Goals, score.Assists);
     }
 
-    /// <summary>The competition takes the result.</summary>
+    /// <summary>The competition takes the result, and the day ends with it: whoever closes the game now has missed nothing but pictures.</summary>
     public void Settle() => Write(() =>
     {
         fixture.ShootOut = (score.ShootOut[0], score.ShootOut[1]);
         fixture.OnMatchFinish(result!);
+        RestoreLineUps();
+        fixture.FinishDay();
     });
 
-    /// <summary>The user leaves the stadium, and the competition moves on.</summary>
-    public void Exit()
-    {
-        RestoreLineUps();
-        fixture.OnMatchExit(result!);
-    }
+    /// <summary>The user leaves the stadium and sees what the day has brought.</summary>
+    public void Exit() => fixture.OnMatchExit(result!);
 
     /// <summary>Leaves the rest to chance. The goals scored so far count together with those of the simulated rest.</summary>
-    public void SettleSkipped() => Write(() =>
+    /// <param name="timeLeft">That rest as a part of ninety minutes.</param>
+    public void SettleSkipped(float timeLeft) => Write(() =>
     {
-        fixture.FakeFinishMatch(UserBuffWhenSkipped, score.Total);
+        fixture.FakeFinishMatch(UserBuffWhenSkipped, score.Total, timeLeft);
         AddTo(fixture.Goals, score.Goals);
         AddTo(fixture.Assists, score.Assists);
         var skipped = fixture.GetFakeMatchSettlementData();
@@ -53,6 +52,8 @@ internal sealed class MatchSettlement(CupMatchBase fixture, MatchSquads squads, 
     {
         takeResult();
         LocalArchivesManager.CheckDirtyFlag();
+        // titles and awards
+        PlayerSetting.Save();
     });
 
     /// <summary>Before the competition moves on, which may change the squads.</summary>

@@ -82,20 +82,17 @@ internal sealed class MatchSquads(TestSample match)
         model.Get<PlayerRender>()!.HideMesh();
     }
 
-    /// <summary>A second yellow card is a red one too. Answers who was booked, or null for a foul without a card.</summary>
-    public InGamePlayer? Book(FoulEvent foul)
+    /// <summary>A second yellow card is a red one too.</summary>
+    public void Book(FoulEvent foul)
     {
-        if (ByDatabaseId(foul.FoulPlayerId) is not { clubPlayer: var player } booked) return null;
+        if (ByDatabaseId(foul.FoulPlayerId) is not { clubPlayer: var player }) return;
         switch ((FoulType)foul.FoulType)
         {
             case FoulType.Yellow:
                 if (player.YellowCard > 0) player.RedCard = 1;
                 player.YellowCard = 1;
-                return booked;
-            case FoulType.Red:
-                player.RedCard = 1;
-                return booked;
-            default: return null;
+                break;
+            case FoulType.Red: player.RedCard = 1; break;
         }
     }
 

@@ -44,10 +44,6 @@ public sealed partial class TestSample
             case TimelineType.Foul or TimelineType.Injured:
                 squads.UpdateCards();
                 break;
-            case TimelineType.Match_Leave:
-                penaltyLeaveAction?.Invoke();
-                penaltyLeaveAction = null;
-                break;
             case TimelineType.Substitution:
                 var changes = TimelineMgr.Instance!.SwtichPlayerDatas;
                 HandleSwitchPlayer(changes);

@@ -7,6 +7,8 @@ public sealed partial class TestSample
     /// <summary>The engine answers within a few steps; without its numbers the end is shown all the same.</summary>
     private const int StatisticsMilliseconds = 5000;
 
+    private const int MatchMinutes = 90, ExtraMinutes = 30;
+
     /// <summary>Holds what is shown over the highlights.</summary>
     public HighlightOverlay highlightUI = null!;
 
@@ -15,13 +17,10 @@ public sealed partial class TestSample
     /// <summary>What the final statistics open.</summary>
     private Action? OnStatisticsReceived;
 
-    /// <summary>Ends the match when the teams have left the pitch after a shoot-out.</summary>
-    private Action? penaltyLeaveAction;
-
     /// <summary>Leaves the rest of the match to chance.</summary>
     public void FakeSimulateMatch() => Leave(() =>
     {
-        settlement.SettleSkipped();
+        settlement.SettleSkipped(TimeLeft);
         SceneHelper.BackToMain(OnMainSceneLoaded: null);
     });
 
@@ -33,7 +32,7 @@ public sealed partial class TestSample
         {
             (Socres[UserTeamId], Socres[OpponentId]) = win ? (10, 0) : (0, 1);
             Array.Clear(Score.ShootOut);
-            board.Seconds = 90 * 60;
+            board.Seconds = MatchMinutes * 60;
             foreach (var player in squads.All)
                 if (player.clubPlayer.roleInTeam != UIRole.SUB) player.ingameFatigues = .8f;
             ViewManager.Instance.CloseWindow(WindowID.Win_Loading, false);
@@ -42,16 +41,28 @@ public sealed partial class TestSample
         }));
     }
 
-    private void OnGameOver()
+    /// <summary>Of ninety minutes.</summary>
+    private float TimeLeft
     {
-        if (CurrentMatchPhase == MatchPhase.Penalties) penaltyLeaveAction = EndMatch;
-        else EndMatch();
-        ViewManager.Instance.CloseWindow(WindowID.Win_MatchEvent, true);
+        get
+        {
+            var end = CurrentMatchPhase <= MatchPhase._2NdHalf ? MatchMinutes : MatchMinutes + ExtraMinutes;
+            return Math.Max(end - matchElapsedTime / 60f, 0) / MatchMinutes;
+        }
     }
 
-    private void EndMatch()
+    /// <summary>From the last whistle on the result stands. The scene that follows already knows what it has brought.</summary>
+    private void OnGameOver()
     {
         if (!running) return;
+        run = MatchRun.Decided;
+        ViewManager.Instance.CloseWindow(WindowID.Win_MatchEvent, true);
+        OnMatchFinish(ShowHighlight: true);
+    }
+
+    /// <summary>The teams have left the pitch.</summary>
+    private void EndMatch()
+    {
         run = MatchRun.Ending;
         numbers.Ask(() =>
         {
@@ -59,15 +70,7 @@ public sealed partial class TestSample
             if (OnStatisticsReceived != null) MatchReports.Result(this, numbers);
             EndStatisticsWait();
         });
-        try
-        {
-            OnMatchFinish(ShowHighlight: true);
-        }
-        finally
-        {
-            // the end is shown even when the competition fails to take the result
-            Run(AwaitStatistics());
-        }
+        Run(AwaitStatistics());
     }
 
     private void OnMatchFinish(bool ShowHighlight)

@@ -54,6 +54,7 @@ public sealed partial class TestSample : FramePacer.IStage
     {
         keyboardInput.UpdateKeyboardEvents();
         pacer.Step(Clock.Delta, PlaySpeed);
+        if (!running) return;
         CarryOutSubstitutions();
         MatchMessagesCenter.OnUpdate(this);
         AdvanceState();

@@ -39,6 +39,11 @@ public sealed partial class TestSample
                 Snapshots.NoteSubstitution(change);
                 pacer.Enqueue(new MessageBuffer(code, change, default));
                 break;
+            case OpCode.SNotifyFoulEvent:
+                var foul = message.Parse<FoulEvent>();
+                Snapshots.NoteFoul(foul);
+                pacer.Enqueue(new MessageBuffer(code, foul, default));
+                break;
             default: pacer.Enqueue(new MessageBuffer(code, Content(code, message), default)); break;
         }
     }
@@ -48,7 +53,6 @@ public sealed partial class TestSample
         OpCode.MatchPhaseChanged => message.Parse<MatchPhaseChanged>(),
         OpCode.MatchScoreChanged => message.Parse<MatchScoreChanged>(),
         OpCode.MatchPenaltiesChanged => message.Parse<MatchPenaltiesChanged>(),
-        OpCode.SNotifyFoulEvent => message.Parse<FoulEvent>(),
         OpCode.SNotifyOverSideEvent => message.Parse<BallOverSideEvent>(),
         OpCode.SNotifyPrepareSetPieceEvent => message.Parse<PrepareSetPieceEvent>(),
         OpCode.SNotifyStartSetPieceEvent => message.Parse<StartSetPieceEvent>(),
@@ -67,7 +71,7 @@ public sealed partial class TestSample
             case MatchPhaseChanged phase: OnPhase(phase.ChangeToPhase); break;
             case MatchScoreChanged score when !OnScore(score): return;
             case SwtichPlayer change: OnSwitchPlayer(change); break;
-            case FoulEvent foul when squads.Book(foul) is { } booked: Snapshots.NoteCards(booked); break;
+            case FoulEvent foul: squads.Book(foul); break;
             case PrepareSetPieceEvent prepared: SoccerMatchAI.OnPrepareSetPieceOver.Invoke(prepared); break;
             case StartSetPieceEvent restart: OnRestart(restart.Gamemode); break;
             case IntValues { Values: [var first, ..] } data: OnValues(message.opcode, first, data); break;

@@ -23,7 +23,7 @@ public sealed partial class TestSample
     /// <summary>Ends the engine's match, then calls back. It works at any moment.</summary>
     public IEnumerator StopMatch(Action? callback)
     {
-        if (running) run = MatchRun.Ending;
+        if (run < MatchRun.Ending) run = MatchRun.Ending;
         Snapshots.Close();
         while (run != MatchRun.Stopped) yield return null;
         CurrentState = AIMatchState.End;
@@ -56,12 +56,14 @@ public sealed partial class TestSample
         Halvorine.UnloadUnusedAssets();
         view?.Enabled = true;
         view?.DrawsAllOnce = true;
-        while (running)
+        while (run < MatchRun.Ending)
         {
             yield return null;
             if (running && !Connection.Instance.Connected) GiveUp();
             // leaving the match must not show another frame
-            if (running && CanStep()) Faults.Guard(this, "match step", step);
+            if (run >= MatchRun.Ending || !CanStep()) continue;
+            if (running) Faults.Guard(this, "match step", step);
+            else EndMatch();
         }
         if (Connection.Instance.Connected) SoccerMatchAI.StopMatch();
         run = MatchRun.Stopped;

@@ -2,6 +2,8 @@ namespace HV;
 
 public sealed partial class TestSample
 {
+    private const int LastWordMilliseconds = 500;
+
     /// <summary>This match goes on from a snapshot. Known from the moment the controller is created.</summary>
     public bool HasMatchSnapshot => Resumed != null;
 
@@ -12,6 +14,15 @@ public sealed partial class TestSample
 
     /// <summary>Stores a change that the engine reports no timestamp for, with the last one that it sent.</summary>
     public void SaveClientSnapshot() => Snapshots.SaveAgain();
+
+    /// <summary>The program is being closed: the engine tells once more where the match stands.</summary>
+    internal void StoreLastPoint()
+    {
+        if (!running || !ClearReady) return;
+        numbers.Ask(static () => { });
+        for (var end = Environment.TickCount64 + LastWordMilliseconds; numbers.Awaited && Environment.TickCount64 < end; Thread.Yield())
+            Connection.Instance.OnUpdate(0);
+    }
 
     private void SaveSnapshot(GameMessage message) => Snapshots.Save(message.GetBufferBytes());
 

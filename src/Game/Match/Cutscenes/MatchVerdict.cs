@@ -7,8 +7,6 @@ namespace HV;
 /// <param name="IsChampion">He has won a title or a shoot-out.</param>
 internal readonly record struct MatchVerdict(int? Winner, bool IsChampion = false, bool LiftsTrophy = false)
 {
-    private const int WinPoints = 3, DrawPoints = 1;
-
     /// <param name="goals">Of this match, with those of a shoot-out.</param>
     public static MatchVerdict Of(CupMatchBase match, MatchPhase phase, IReadOnlyList<int> goals)
     {
@@ -20,24 +18,16 @@ internal readonly record struct MatchVerdict(int? Winner, bool IsChampion = fals
         return Champion(match, winner) is { } champion ? new(champion, IsChampion: true, LiftsTrophy: true) : new(winner);
     }
 
-    /// <summary>The side that this result of the last round makes champion, by the table before it.</summary>
-    /// <param name="table">Team ids with their points, from the top.</param>
-    internal static int? LeagueChampion(IReadOnlyList<(int Team, int Points)> table, int home, int away, int? winner)
-    {
-        var (leader, top) = table[0];
-        if (top - table[1].Points > WinPoints) return leader == home ? 0 : leader == away ? 1 : null;
-        if (winner is { } side) return Reaches(side == 0 ? home : away, WinPoints) ? side : null;
-        return Reaches(home, DrawPoints) ? 0 : Reaches(away, DrawPoints) ? 1 : null;
-
-        bool Reaches(int team, int gain) => table.Any(row => row.Team == team && row.Points + gain >= top);
-    }
-
+    /// <summary>A league is judged by its table, which has all results of the last day by now.</summary>
     private static int? Champion(CupMatchBase match, int? winner)
     {
         var manager = match.MatchManager;
         if (manager.Type == MatchManagerType.Friendly || match.round != manager.MaxRound) return null;
         if (manager is League league)
-            return LeagueChampion([.. league.Rank.Select(static row => (row.teamId, row.score))], match.homeId, match.awayId, winner);
+        {
+            var champion = league.IsFinish() ? league.Rank[0].teamId : -1;
+            return champion == match.homeId ? 0 : champion == match.awayId ? 1 : null;
+        }
         // the match for third place follows the final in its round
         return manager.Matchs.Find(other => other.round == match.round) == match ? winner : null;
     }

@@ -61,7 +61,7 @@ public sealed class ResumeTests : IDisposable
         match.FakeFinishMatch(win: true);
         PlayUntil(static () => PlayedMatch.Match == null);
         Assert.True(fixture.Goals[scorer.id] > 0);
-        Assert.False(File.Exists(fixture.MatchSnapshot.FilePath));
+        AssertNoFile(fixture);
         Assert.Equal(lineUp, fixture.UserTeam.formationInUse);
 
         var back = Utils.Time2022.AddSeconds(hurt.clubPlayer.Record.RecoveryTime);
@@ -75,6 +75,58 @@ public sealed class ResumeTests : IDisposable
         Assert.False(hurt.clubPlayer.IsInjury);
     }
 
+    /// <summary>Each time the match is left at once, before the next restart.</summary>
+    [Theory]
+    [InlineData("goal")]
+    [InlineData("red card")]
+    [InlineData("pause")]
+    [InlineData("closed program")]
+    [InlineData("change in the break")]
+    public void Leaving_undoes_nothing(string incident)
+    {
+        var fixture = Careers.Club().Today();
+        match = game.Start(fixture);
+        PlayUntil(() => match.CurrentState == AIMatchState.Runing && Football.Library.Match is { Live: true });
+        switch (incident)
+        {
+            case "goal": Cause(() => Practice.Score(Engine, match.OpponentId), () => match.Socres[match.OpponentId] > 0); break;
+            case "red card":
+                Cause(() => Practice.Foul(Engine, mine: true, severity: 1), () => Squad.Any(static player => player.clubPlayer.RedCard > 0));
+                break;
+            case "pause":
+                PlayAMinute();
+                match.btnSetting.onClick.Invoke();
+                game.Until(() => match.CurrentState == AIMatchState.Pause);
+                break;
+            case "closed program":
+                PlayAMinute();
+                match.StoreLastPoint();
+                break;
+            default: ChangeInBreak(fixture); break;
+        }
+        var (before, clock) = (MatchAccount.Of(match, settled: false), match.matchElapsedTime);
+        LeaveAndResume(fixture);
+        // a change that has not been shown yet is carried out by then
+        Assert.Equal(before, MatchAccount.Of(match, settled: false) with { Replaced = before.Replaced });
+        Assert.InRange(match.matchElapsedTime, clock - 2, clock + 20);
+    }
+
+    /// <summary>Of match time, which passes without a restart.</summary>
+    private void PlayAMinute() => PlayUntil(() => match.matchElapsedTime >= 60 && match.CurrentState == AIMatchState.Runing && Engine.Live);
+
+    private void ChangeInBreak(CupMatchBase fixture)
+    {
+        game.Until(() => match.CurrentMatchPhase == MatchPhase._2NdHalf && match.CurrentState == AIMatchState.Pause);
+        ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics)!.FormationClick();
+        var (tired, fresh) = (Squad.First(static player => !player.benched), Squad.Last(static player => player is { benched: true, switchable: true }));
+        fixture.UserTeam!.SwitchPlayer(tired.databaseId, fresh.databaseId);
+        ViewManager.Instance.CloseWindow(WindowID.Win_Formation, withAnim: false);
+        game.Host.Run(3);
+        EngineWork.Wait();
+        game.Host.Run(3);
+        Assert.Contains(Engine.Men, man => man.Profile.Id == fresh.databaseId);
+    }
+
     [Fact]
     public void A_shoot_out_goes_on_with_its_rows_and_is_settled_without_its_goals()
     {
@@ -83,7 +135,7 @@ public sealed class ResumeTests : IDisposable
         PlayUntil(() => Football.Library.Match is { Live: true });
         Engine.Periods.Goals.Add(new(Squad[9].databaseId, -1, match.UserTeamId, false, 60_000));
         Engine.Periods.Goals.Add(new(Squad[10].databaseId, -1, match.UserTeamId, false, 7_200_000));
-        var stamp = Football.Progress.Write(Engine, restart: true);
+        var stamp = Football.Progress.Write(Engine);
         (stamp.Phase, stamp.Progress.MatchTime) = (MatchPhase.Penalties, 7_200_000);
         for (var team = 0; team < 2; team++)
         {
@@ -102,7 +154,7 @@ public sealed class ResumeTests : IDisposable
         Assert.Equal([scorer], fixture.Goals.Keys);
         var own = match.UserTeamId == 0 ? fixture.homeScore - fixture.shootOut.Home : fixture.awayScore - fixture.shootOut.Away;
         Assert.Equal((1, fixture.homeScore + fixture.awayScore - 1), (own, fixture.shootOut.Home + fixture.shootOut.Away));
-        Assert.False(File.Exists(fixture.MatchSnapshot.FilePath));
+        AssertNoFile(fixture);
     }
 
     private void PlayUntil(Func<bool> answer) => game.Until(() =>
@@ -123,6 +175,12 @@ public sealed class ResumeTests : IDisposable
         PlayUntil(static () => Engine.Restarts.Stage == Football.Stage.Ready);
         PlayUntil(() => Engine.Live && match.CurrentState == AIMatchState.Runing);
         return MatchAccount.Of(match);
+    }
+
+    private static void AssertNoFile(CupMatchBase fixture)
+    {
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
+        Assert.False(File.Exists(fixture.MatchSnapshot.FilePath));
     }
 
     private void LeaveAndResume(CupMatchBase fixture)

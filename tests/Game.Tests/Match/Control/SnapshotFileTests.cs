@@ -77,6 +77,7 @@ public sealed class SnapshotFileTests : IDisposable
             fixture.IsFinished = true;
             Assert.Equal((false, true), (store.HasSnapshot, File.Exists(store.FilePath)));
         });
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
         Assert.False(File.Exists(store.FilePath));
     }
 
@@ -87,11 +88,12 @@ public sealed class SnapshotFileTests : IDisposable
         friendly.Save(new ClientMatchSnapshot(), Timestamp);
         Assert.False(friendly.HasSnapshot);
 
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
         File.WriteAllText(Path.Combine(Device.DataFolder, "LastMatch", "taken"), "");
         var blocked = new MatchSnapshot(enable: true, "taken/cup");
         blocked.Save(new ClientMatchSnapshot(), Timestamp);
-        game.Host.Expect("could not be saved");
         Assert.False(blocked.HasSnapshot);
+        game.Host.Expect("could not be saved");
     }
 
     private static ClientMatchSnapshot RecordOf(CupMatchBase fixture) => new()

@@ -30,17 +30,32 @@ public sealed class SceneRuleTests
     public void The_offer_follows_the_score(bool plan, int lead, bool turn, float fatigue, bool morale, VideoOffer? offer) =>
         Assert.Equal(offer, new OfferChoice(plan, lead, turn, CanRestore: true, fatigue, morale).Offer);
 
-    /// <summary>Team 1 leads with 60 points; team 3 has 55.</summary>
-    [Theory]
-    [InlineData(55, 1, 3, 1, 0)]
-    [InlineData(55, 3, 1, 0, 1)]
-    [InlineData(55, 2, 3, 1, null)]
-    [InlineData(59, 3, 2, null, 1)]
-    [InlineData(57, 2, 3, 0, 0)]
-    [InlineData(57, 2, 3, null, null)]
-    [InlineData(57, 2, 3, 1, null)]
-    public void The_last_round_crowns_only_a_side_that_is_there(int second, int home, int away, int? winner, int? champion) =>
-        Assert.Equal(champion, MatchVerdict.LeagueChampion([(1, 60), (2, second), (3, 55)], home, away, winner));
+    [Fact]
+    public void The_league_trophy_goes_to_whoever_leads_when_all_results_of_the_last_day_are_in()
+    {
+        using var game = new SavedGame();
+        var career = Careers.Club();
+        var league = career.Calendar().league;
+        while (career.Today() is not LeagueMatch match || match.round < league.MaxRound)
+        {
+            // he stays near the top, so that the last day decides
+            career.PlayToday(league.UserRank() > 0 ? (2, 0) : (0, 2));
+            Assert.True(career.NextDay());
+        }
+        var last = career.Today();
+        HashSet<bool> seen = [];
+        for (var evening = 0; evening < 200; evening++)
+        {
+            foreach (var match in league.GetMatchByRound(last.round)) (match.HomeScore, match.AwayScore, match.IsFinished) = (0, 0, false);
+            career.PlayToday();
+            var verdict = MatchVerdict.Of(last, MatchPhase._2NdHalf, [last.homeScore, last.awayScore]);
+            var lifted = verdict switch { { LiftsTrophy: false } => -1, { Winner: 0 } => last.homeId, _ => last.awayId };
+            Assert.Equal(league.IsChampion(), lifted == career.UserTeamId);
+            Assert.Contains(lifted, new[] { -1, league.GetChampion() });
+            seen.Add(league.IsChampion());
+        }
+        Assert.Equal(2, seen.Count);
+    }
 
     [Fact]
     public void A_cup_is_lifted_only_when_its_final_is_decided_in_play()

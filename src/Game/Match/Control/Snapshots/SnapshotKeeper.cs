@@ -38,15 +38,20 @@ internal sealed class SnapshotKeeper
     /// <summary>The match was stopped or settled: a late timestamp must not bring its file back.</summary>
     public void Close() => closed = true;
 
-    public void NoteSubstitution(SwtichPlayer change) => confirmed.Add(change);
-
-    public void NoteCards(InGamePlayer player)
+    /// <summary>In a break no timestamp follows a change.</summary>
+    public void NoteSubstitution(SwtichPlayer change)
     {
-        var id = player.databaseId;
-        var sentOff = player.clubPlayer.RedCard > 0;
-        if (sentOff) record.YellowCard.Remove(id);
-        var list = sentOff ? record.RedCard : record.YellowCard;
-        if (!list.Contains(id)) list.Add(id);
+        confirmed.Add(change);
+        SaveAgain();
+    }
+
+    /// <summary>The engine's next timestamp comes with it.</summary>
+    public void NoteFoul(FoulEvent foul)
+    {
+        var card = (FoulType)foul.FoulType;
+        if (card is not (FoulType.Yellow or FoulType.Red)) return;
+        var isSecond = record.YellowCard.Remove(foul.FoulPlayerId);
+        (isSecond || card == FoulType.Red ? record.RedCard : record.YellowCard).Add(foul.FoulPlayerId);
     }
 
     public void NoteInjuryDue(int team)

@@ -140,6 +140,7 @@ public sealed partial class IngameTacticsMgr : MatchListener
         {
             if (CheckRequestSwitchPlayer(eleven) || !places.SequenceEqual(user.formationInUse)) DailyCheckChangeFormation = true;
             CheckDailyChangeFormation();
+            match.SaveClientSnapshot();
         };
     }
 
