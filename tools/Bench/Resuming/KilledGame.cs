@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Common;
 using EngineMessages;
 using HV;
@@ -7,11 +6,10 @@ using static Bench.Resuming.LifeReport;
 
 namespace Bench.Resuming;
 
-/// <summary>One life of the whole game, with its own threads and files but no pictures. It tells what it sees and runs until it is killed.</summary>
-internal sealed class KilledGame(string folder, string kind)
+/// <summary>A life that is killed in the middle of a match.</summary>
+internal sealed class KilledGame(string folder, string kind) : KilledLife(folder)
 {
-    private const float FrameSeconds = .1f;
-    private const int GroupRounds = 3, SecondsBeforeIncident = 200, LongestWait = 240, FramesLeft = 500, AutomaticSubstitutions = 1;
+    private const int GroupRounds = 3, SecondsBeforeIncident = 200, AutomaticSubstitutions = 1;
 
     private TestSample? match;
     private MatchAccount? told;
@@ -31,27 +29,7 @@ internal sealed class KilledGame(string folder, string kind)
         if (life < moments.Length) PlayTo(moments[life]);
         else if (life == moments.Length) Until(static () => TestSample.matchData!.isFinished && SaveWriter.Finish(TimeSpan.FromSeconds(LongestWait)));
         if (life >= moments.Length) TellResult();
-        Console.WriteLine(Ready);
-        // nothing is left running if the bench itself was ended
-        for (var frame = 0; frame < FramesLeft; frame++)
-        {
-            Frame();
-            Thread.Sleep(10);
-        }
-    }
-
-    private void Begin()
-    {
-        Device.DataFolder = folder;
-        Log.Filter = LogLevel.Warn;
-        Log.Written += static (level, text) =>
-        {
-            if (level == LogLevel.Error) Write(Kind.Error, text);
-        };
-        CommonConfig.AIKeyboard = true;
-        Loop.Start(new NullHost(), new NullGpu(), new NullAudio());
-        GameStart.Begin();
-        Until(static () => Find<MainView>() != null && ViewManager.Instance.WindowCount == 0);
+        RunUntilKilled();
     }
 
     private void StartFirst()
@@ -124,7 +102,7 @@ internal sealed class KilledGame(string folder, string kind)
         if (kind == Moment.Cup && FACupManager.Instance.singleCupMode.TrueForAll(static cup => cup.IsFinish()))
         {
             Write(Kind.Result, "knocked out");
-            if (Directory.EnumerateFiles(folder, "last_match.dat", SearchOption.AllDirectories).Any()) Write(Kind.Error, "a snapshot is left");
+            if (Directory.EnumerateFiles(Folder, "last_match.dat", SearchOption.AllDirectories).Any()) Write(Kind.Error, "a snapshot is left");
             return;
         }
         var fixture = Fixtures[EasySave.GetInt("killed_fixture")];
@@ -136,19 +114,9 @@ internal sealed class KilledGame(string folder, string kind)
         if (!fixture.isFinished || fixture.MatchSnapshot.HasSnapshot) Write(Kind.Error, "the match is still open");
     }
 
-    private void Until(Func<bool> answer)
+    protected override void Frame()
     {
-        for (var start = Stopwatch.GetTimestamp(); !answer(); Frame())
-        {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > LongestWait) throw new TimeoutException($"The game hangs in {match?.CurrentState}.");
-            ScriptedPlayer.LeaveBreak();
-            ScriptedPlayer.SkipScene();
-        }
-    }
-
-    private void Frame()
-    {
-        Loop.Tick(FrameSeconds);
+        base.Frame();
         if (match is not { ClearReady: true }) return;
         EngineWork.Wait();
         if (EngineWork.Resting is not { } engine) return;
@@ -156,7 +124,4 @@ internal sealed class KilledGame(string folder, string kind)
         if (account != told) Write(Kind.State, match.matchElapsedTime, told = account);
         if (kind == Moment.Cup && engine.Periods.Time > 80 * 60000 && match.CurrentState == AIMatchState.Runing) Practice.KeepLevel(engine);
     }
-
-    private static T? Find<T>() where T : Component =>
-        Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.GetInChildren<T>()).FirstOrDefault(static found => found.Alive());
 }

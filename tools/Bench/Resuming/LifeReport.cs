@@ -16,6 +16,12 @@ internal sealed class LifeReport(List<string> lines)
     private sealed record Entry(int Clock, MatchAccount Account);
 
     public string? Result => Texts(Kind.Result).LastOrDefault();
+    public List<string> Results => [.. Texts(Kind.Result)];
+
+    /// <summary>The window in which it was killed on the way to a new season.</summary>
+    public string? Window => Texts(Kind.State).LastOrDefault();
+
+    public bool OffersMatch => Texts(Kind.Offer).Any();
     public IEnumerable<string> Errors => Texts(Kind.Error);
 
     public string Resumed => Entries(Kind.Resumed).FirstOrDefault() is { } entry
