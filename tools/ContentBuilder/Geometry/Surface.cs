@@ -39,6 +39,39 @@ public sealed class Surface
         foreach (var i in other.Triangles) Triangles.Add(i + first);
     }
 
+    /// <summary>Splits the edges whose middle is <paramref name="chosen"/>, and puts each new vertex where <paramref name="settle"/> says.</summary>
+    public void Refine(Predicate<Vector3> chosen, Func<Vector3, (Vector3 Point, Vector3 Normal)> settle)
+    {
+        var middles = new Dictionary<(int, int), int>();
+        int[] old = [.. Triangles];
+        var vertices = Points.Count;
+        Triangles.Clear();
+        for (var i = 0; i < old.Length; i += 3)
+        {
+            // the outline with its new vertices
+            var outline = new List<int>();
+            for (var k = 0; k < 3; k++)
+            {
+                var (a, b) = (old[i + k], old[i + (k + 1) % 3]);
+                outline.Add(a);
+                if (chosen((Points[a] + Points[b]) / 2)) outline.Add(Middle(a, b));
+            }
+            // a fan from a new vertex has no flat triangle
+            var first = Math.Max(outline.FindIndex(v => v >= vertices), 0);
+            for (var k = 1; k + 1 < outline.Count; k++)
+                Triangle(outline[first], outline[(first + k) % outline.Count], outline[(first + k + 1) % outline.Count]);
+        }
+
+        int Middle(int a, int b)
+        {
+            var edge = (Math.Min(a, b), Math.Max(a, b));
+            if (middles.TryGetValue(edge, out var known)) return known;
+            var (point, normal) = settle((Points[a] + Points[b]) / 2);
+            float[] weights = [.. Weights[a].Zip(Weights[b], static (x, y) => (x + y) / 2)];
+            return middles[edge] = Add(point, normal, (Uv[a] + Uv[b]) / 2, weights, (Shade[a] + Shade[b]) / 2);
+        }
+    }
+
     /// <summary>Adds the other half of a symmetric body.</summary>
     public void Mirror(Func<float[], float[]> swapSides, Func<Vector2, Vector2>? moveUv = null)
     {

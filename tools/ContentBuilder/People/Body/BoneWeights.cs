@@ -8,6 +8,9 @@ public static class BoneWeights
 {
     private const int Count = (int)Bone.Count;
 
+    /// <summary>How far the collar follows the neck.</summary>
+    public const float CollarOnNeck = .3f;
+
     public static readonly float[] OfHead = Of((Bone.Head, 1));
 
     public static float[] Of(params ReadOnlySpan<(Bone Bone, float Share)> shares)
@@ -33,7 +36,9 @@ public static class BoneWeights
     /// <summary>Neck and head: the head's own bone takes over below the jaw.</summary>
     public static float[] OfNeck(Vector3 p)
     {
-        var neck = Step(1.59f, 1.665f, p.Y);
+        // inside the collar the neck moves as the collar does, or it would come through
+        var collar = Collar.Height(Math.Clamp((p.Z + .026f) / .06f, -1, 1)) + Collar.Stands;
+        var neck = Lerp(CollarOnNeck * Step(1.575f, 1.665f, p.Y), 1, Step(.004f, .036f, p.Y - collar));
         var head = Step(1.645f, 1.73f, p.Y + .95f * MathF.Max(0, p.Z - .01f));
         return Of((Bone.Spine, 1 - neck), (Bone.Neck, neck * (1 - head)), (Bone.Head, neck * head));
     }
