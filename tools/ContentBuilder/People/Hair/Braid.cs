@@ -22,7 +22,7 @@ public sealed class Braid(Vector3 top, float length, float thickness = 1) : Hair
                 var narrow = (1 - .45f * k / (own.Length - 1f)) * thickness;
                 own[k] = path[k] + new Vector3(MathF.Sin(turn) * 10, 0, -MathF.Sin(turn * 2) * 5) * narrow;
             }
-            Rope.Add(mesh, own, t => 8.4f * thickness * (1 - .45f * t) * (.8f + .2f * MathF.Min(1, t * 8)), 6, strand);
+            Rope.Add(mesh, own, t => 8.4f * thickness * (1 - .45f * t) * (.8f + .2f * MathF.Min(1, t * 8)), 6, strand % HairTexture.LongLocks);
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class Bun(Vector3 centre, float radius) : HairLayer
                 var (sin, cos) = MathF.SinCos(k * 2 * MathF.PI / 12 + coil);
                 path[k] = centre + (right * cos + up * sin) * radius * (.60f - .05f * (coil % 3)) + axis * radius * (.45f * (coil % 4 / 3f) - .15f);
             }
-            Rope.Add(mesh, path, _ => radius * .42f, 6, coil % 3);
+            Rope.Add(mesh, path, _ => radius * .42f, 6, coil % HairTexture.LongLocks);
         }
     }
 }

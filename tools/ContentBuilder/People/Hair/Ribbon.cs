@@ -14,12 +14,11 @@ public sealed class Ribbon(HairMesh mesh, int column, bool mirrored = false)
         if (Vector3.Dot(up, outwards) < 0) up = -up;
         // mostly the head's own roundness: ribbons must not glitter one by one
         var normal = Vector3.Normalize(outwards * .75f + up * .35f);
-        var (from, to) = (HairTexture.ColumnStart(column), HairTexture.ColumnEnd(column));
-        if (mirrored) (from, to) = (to, from);
+        Vector2 Texel(float across) => HairTexture.Texel(column, mirrored ? 1 - across : across, v);
         var half = width * .5f;
-        var first = mesh.Add(middle - side * half, Vector3.Normalize(normal - side * .25f), along, new(from, v), light * .95f, 1);
-        mesh.Add(middle + up * (half * bulge * 2), normal, along, new((from + to) / 2, v), light, 1);
-        mesh.Add(middle + side * half, Vector3.Normalize(normal + side * .25f), along, new(to, v), light * .95f, 1);
+        var first = mesh.Add(middle - side * half, Vector3.Normalize(normal - side * .25f), along, Texel(0), light * .95f, 1);
+        mesh.Add(middle + up * (half * bulge * 2), normal, along, Texel(.5f), light, 1);
+        mesh.Add(middle + side * half, Vector3.Normalize(normal + side * .25f), along, Texel(1), light * .95f, 1);
         if (previous >= 0)
         {
             mesh.Surface.Quad(previous, previous + 1, first + 1, first);

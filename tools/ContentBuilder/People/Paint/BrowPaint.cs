@@ -20,8 +20,8 @@ public sealed class BrowPaint(FaceRelief relief, BrowPaint.Style style)
         var t = (MathF.Abs(p.X) - 12) / 38;
         if (t is < -.15f or > 1.15f) return new(Hair, 0);
         // the inner end is as high as the outer one, else the face looks angry
-        var middle = Through(t, -.2f, 16.2f, 0, 16.6f, .60f, 20 + style.Arch * 2, 1.1f, 15.4f) + .5f * side;
-        var half = 3 * style.Thickness * (t < .6f ? 1 : Lerp(1, .35f, (t - .6f) / .5f));
+        var middle = Through(t, -.2f, 14.6f, 0, 15, .62f, 18 + style.Arch * 2, 1.1f, 13.6f) + .3f * side;
+        var half = 3.7f * style.Thickness * (t < .6f ? 1 : Lerp(1, .35f, (t - .6f) / .5f));
         var strand = Noise.Value(p.X * .9f * side - p.Y * Lerp(.9f, .15f, Step(0, .5f, t)), p.Y * .35f + p.X * .25f * side + 30);
         var area = Step(1.25f, .50f, MathF.Abs(p.Y - middle) / half + (strand - .5f) * .55f) * Step(-.12f, .10f, t) * Step(1.12f, .86f, t);
         return new(Hair, area * (.62f + .34f * strand));

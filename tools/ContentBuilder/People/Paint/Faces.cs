@@ -24,8 +24,8 @@ public static class Faces
 
     private static readonly BrowPaint.Style[] Brows =
     [
-        new("eyebrow_1", 1, 0), new("eyebrow_2", 1.3f, 0), new("eyebrow_3", .75f, .3f),
-        new("eyebrow_4", 1.15f, .8f), new("eyebrow_5", .85f, .6f), new("eyebrow_6", 1.35f, -.4f),
+        new("eyebrow_1", 1, 0), new("eyebrow_2", 1.3f, 0), new("eyebrow_3", .64f, .3f),
+        new("eyebrow_4", 1.15f, .8f), new("eyebrow_5", .72f, .6f), new("eyebrow_6", 1.35f, -.4f),
     ];
 
     // 12 to 14 are clean-shaven

@@ -15,7 +15,7 @@ public static class Wardrobe
     // upper and accent
     private static readonly (string Name, Vector3 Upper, Vector3 Accent)[] Boots =
     [
-        ("shoe", Rgb(0x26262C), Rgb(0xF2F2F2)), ("shoe_3", Rgb(0x202028), Rgb(0xF2F2F2)), ("shoe_4", Rgb(0x1E2026), Rgb(0xD8862E)),
+        ("shoe", Rgb(0x26262C), Rgb(0xF2F2F2)), ("shoe_3", Rgb(0x202028), Rgb(0xF2F2F2)), ("shoe_4", Rgb(0x1E2026), Rgb(0x7C8896)),
         ("shoe_9", Rgb(0x2FB6F0), Rgb(0xF4F4F4)), ("shoe_10", Rgb(0xE23A8E), Rgb(0x22222A)), ("shoe_13", Rgb(0xF0F0EE), Rgb(0x24262E)),
     ];
 
