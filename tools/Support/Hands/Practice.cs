@@ -25,8 +25,11 @@ internal static class Practice
     /// <summary>The outfield men of both sides who are nearest to the ball meet in a foul.</summary>
     public static void Foul(Football.Match match, bool mine, float severity)
     {
+        const float reach = .8f;
         var side = match.Sides[mine ? match.Setup.GameTeam : 1 - match.Setup.GameTeam];
-        match.Referee.Foul(Nearest(side), Nearest(side.Other), severity, hard: true);
+        var (offender, fouled) = (Nearest(side), Nearest(side.Other));
+        if (Vector2.Distance(offender.Position, fouled.Position) > reach) offender.Put(fouled.Position + Vector2.UnitX * reach, MathF.PI);
+        match.Referee.Foul(offender, fouled, severity, hard: true);
 
         Man Nearest(Side of) => of.Men.Where(static man => !man.Off && !man.IsKeeper).MinBy(man => Vector2.Distance(man.Position, match.Ball.Ground))!;
     }

@@ -6,7 +6,7 @@ internal sealed class FixedCameras(MatchReplayManager mgr)
     private const float Nearest = 20, BoxFrom = 38.5f, BoxHalfWidth = 20.15f;
 
     /// <summary>The lens shows so many metres of height at the ball, within these angles.</summary>
-    private const float Span = 11, Narrowest = 9, Widest = 60;
+    private const float Span = 9, Narrowest = 9, Widest = 60;
 
     private const float MansMiddle = 1;
 

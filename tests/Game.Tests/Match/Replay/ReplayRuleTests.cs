@@ -48,6 +48,16 @@ public sealed class ReplayRuleTests
         Assert.Equal([3], hidden);
     }
 
+    [Fact]
+    public void Nobody_runs_through_its_picture_close_to_the_lens()
+    {
+        Vector3 camera = new(20, 1, 0), man = new(40, 0, 0);
+        Dictionary<int, Vector3> before = new() { [1] = man, [2] = new(26, 0, 9), [3] = new(34, 0, -4), [4] = new(30, 0, -5) };
+        Dictionary<int, Vector3> after = new() { [1] = man, [2] = new(27, 0, 2), [3] = new(34, 0, 0), [4] = new(32, 0, 0) };
+        Assert.Empty(Sightlines.Crossing(camera, man, [before]));
+        Assert.Equal([2, 4], Sightlines.Crossing(camera, man, [before, after]).Order());
+    }
+
     [Theory]
     [InlineData(40, 0, 55, 1)]
     [InlineData(45, 30, 55, .32f)]

@@ -108,6 +108,11 @@ public sealed class ReplayTests : IDisposable
             var view = Platform.Camera.Main!;
             var metres = 2 * Vector3.Distance(view.Transform.Position, game.Replays.TargetGroup.Transform.Position) / view.Projection.M22;
             Assert.InRange(metres, 4, 5.4f);
+            // whoever was brought down is still seen
+            game.Wait(3.6f);
+            var fallen = Match.Players.Cast<PlayerBoneHolder>().MinBy(HeightOfHips)!;
+            Assert.InRange(HeightOfHips(fallen), 0, .8f);
+            Assert.InRange(view.ToScreen(fallen.Transform.Position).X, 160, 1120);
             game.Until(() => !game.InReplay);
             game.ExpectPlayToGoOn();
         }
@@ -117,6 +122,8 @@ public sealed class ReplayTests : IDisposable
         game.Until(static () => TimelineMgr.Instance!.CurrentType == TimelineType.None);
         Assert.False(game.InReplay);
         game.ExpectPlayToGoOn();
+
+        static float HeightOfHips(PlayerBoneHolder man) => man.body[(int)PlayerBoneHolder.BoneName.body].Position.Y;
     }
 
     [Fact]

@@ -12,6 +12,12 @@ internal sealed class FoulReplayTrigger : MatchReplayTrigger
 
     private const float AfterFoul = 1.5f, Length = 2.75f, BoosFade = 3.5f;
 
+    /// <summary>Metres between two men who meet.</summary>
+    private const float Reach = 2;
+
+    /// <summary>The camera stays with him when the other runs on.</summary>
+    private const float VictimWeight = 2;
+
     /// <summary>In frames.</summary>
     private const int LongestAdvantage = 300;
 
@@ -95,20 +101,20 @@ internal sealed class FoulReplayTrigger : MatchReplayTrigger
             mgr.BeginReplay();
         }
         var end = Shift(Ring.At(contact), AfterFoul);
+        var start = Before(end, Length);
+        var rehearsal = new Rehearsal(mgr, start, end);
         var place = ClearView(playerid, Sightlines.Side(player.Position.X), Sightlines.Beside, playersPosition);
-        SetUpTargetGroup(new(player, 1, 0), new(Victim(), 1, 0));
-        Cut(mgr.playerBackCamera, place, keepsBall: false);
+        var victim = Victim(rehearsal);
+        HideCrossing(rehearsal, place, match.getPlayerByClubPlayerId(playerid), victim);
+        SetUpTargetGroup(new(player, 1, 0), new(victim == null ? player : TrackingPoint(victim), VictimWeight, 0));
+        Cut(mgr.playerBackCamera, place);
         mgr.ReplaySpeed = SlowSpeed;
-        yield return mgr.DoReplay(Before(end, Length), end, action: null);
+        yield return mgr.DoReplay(start, end, action: null);
         yield return mgr.StopBehindSplash();
     }
 
-    /// <summary>The opponent who was nearest when the two men met. He lies where he fell while the other runs on.</summary>
-    private Transform Victim()
-    {
-        if (match.getPlayerByClubPlayerId(playerid) is not { } offender || !playersPosition.TryGetValue(playerid, out var spot)) return player;
-        var opponents = match.inGamePlayers[1 - offender.aiMatchTeamId]
-            .Where(man => man.playerBoneHolder != null && playersPosition.ContainsKey(man.databaseId));
-        return TrackingPoint(opponents.MinBy(man => Vector3.Distance(playersPosition[man.databaseId], spot)));
-    }
+    /// <summary>The opponent who went down of those whom he met.</summary>
+    private InGamePlayer? Victim(Rehearsal rehearsal) => match.getPlayerByClubPlayerId(playerid) is { } offender
+        ? rehearsal.Fallen(match.inGamePlayers[1 - offender.aiMatchTeamId].Where(man => rehearsal.Met(offender, man, Reach)))
+        : null;
 }

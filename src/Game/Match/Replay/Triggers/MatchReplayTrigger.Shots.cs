@@ -44,6 +44,7 @@ internal abstract partial class MatchReplayTrigger
     {
         if (!IsFrontal(sidelinePosition)) return GoalCameraReplay(sidelinePosition, goalPlayer, GoalEndOffset);
         var place = ClearView(goalPlayerId, Sightlines.Side(sidelinePosition.X), Sightlines.Behind, mgr.playersPosition);
+        HideCrossing(new Rehearsal(mgr, Before(Anchor(), BeforeShot), Earlier(Ring.Newest, LastShown)), place, match.getPlayerByClubPlayerId(goalPlayerId));
         return FilmClose(mgr.playerBackCamera, place, goalPlayer, Ring.Newest);
     }
 
@@ -59,6 +60,15 @@ internal abstract partial class MatchReplayTrigger
         return place;
     }
 
+    /// <summary>Nobody runs through the picture close to the lens.</summary>
+    /// <param name="shown">Those whom the replay is about. The camera looks at the first.</param>
+    protected void HideCrossing(Rehearsal rehearsal, Vector3 camera, params InGamePlayer?[] shown)
+    {
+        if (shown[0] is not { } first || !rehearsal.Moments[rehearsal.Moments.Count / 2].TryGetValue(first.databaseId, out var man)) return;
+        foreach (var id in Sightlines.Crossing(camera, man, rehearsal.Moments))
+            if (match.getPlayerByClubPlayerId(id) is { } other && !shown.Contains(other)) other.playerBoneHolder?.Owner.SetActive(false);
+    }
+
     protected void SetUpTargetGroup(CameraTarget first, CameraTarget second)
     {
         mgr.TargetGroup.Targets.Clear();
@@ -72,11 +82,12 @@ internal abstract partial class MatchReplayTrigger
     }
 
     /// <summary>Puts a camera on the air, which looks at the target group.</summary>
-    protected void Cut(VirtualCamera camera, Vector3 place, bool keepsBall = true)
+    /// <param name="kept">Stay in the picture.</param>
+    protected void Cut(VirtualCamera camera, Vector3 place, params Transform[] kept)
     {
         camera.Transform.Position = place;
         camera.lookAt = mgr.TargetGroup.Transform;
-        camera.keep = keepsBall ? [match.Ball] : [];
+        camera.keep = kept;
         TimelineMgr.Instance?.SwitchCamera(TimelineMgr.CameraMode.Replay);
         camera.Owner.SetActive(true);
     }
@@ -94,12 +105,22 @@ internal abstract partial class MatchReplayTrigger
     {
         SetUpTargetGroup(new(goalPlayer, 1, 0), new(match.Ball, BallWeight, BallRadius));
         mgr.ReplaySpeed = CloseSpeed;
-        return Film(camera, place, (Before(Anchor(), BeforeShot), end), LookAtWeightLerp(target: 0, rate: .4f, least: .01f));
+        var follow = LookAtWeightLerp(target: 0, rate: .4f, least: .01f);
+        return Film(camera, place, (Before(Anchor(), BeforeShot), end), FollowShot, goalPlayer);
+
+        // a cross comes down from the sky, where the picture would show nobody
+        void FollowShot(RingNode node)
+        {
+            if (node.Value.Has(OpCode.ScSfxShoot)) camera.keep = [match.Ball];
+            follow(node);
+        }
     }
 
-    private IEnumerator Film(VirtualCamera camera, Vector3 place, (RingNode Start, RingNode End) range, Action<RingNode> onStep)
+    /// <param name="alsoKept">Stays in the picture beside the ball.</param>
+    private IEnumerator Film(
+        VirtualCamera camera, Vector3 place, (RingNode Start, RingNode End) range, Action<RingNode> onStep, params Transform[] alsoKept)
     {
-        Cut(camera, place);
+        Cut(camera, place, [match.Ball, .. alsoKept]);
         yield return mgr.DoReplay(range.Start, Earlier(range.End, LastShown), onStep);
         camera.Owner.SetActive(false);
         mgr.ReplaySpeed = 1;

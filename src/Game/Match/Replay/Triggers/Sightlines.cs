@@ -17,6 +17,12 @@ internal static class Sightlines
     /// <summary>A man at the lens fills the picture; up to the second distance he looks wider by as much as this angle.</summary>
     private const float AtLens = 2.5f, LooksWide = 6, WiderBy = .5729578f;
 
+    /// <summary>Who runs through the picture is too near within so many metres, or within more when he covers the man.</summary>
+    private const float TooNear = 9, TooNearBefore = 13, Covers = 1.2f;
+
+    /// <summary>The cosine of the angle to the picture's side.</summary>
+    private const float PictureSide = .88f;
+
     /// <summary>Turns from the line through goal and man, in degrees: behind him, the straightest first.</summary>
     public static IEnumerable<int> Behind => Enumerable.Range(0, 60).Select(static k => k % 2 == 0 ? k / 2 : -(k / 2));
 
@@ -62,6 +68,20 @@ internal static class Sightlines
         foreach (var (id, place) in playersPosition)
             if (Vector3.Distance(place, targetPlayer) >= NeverHidden && Vector3.Dot(place - foot, dir) < Foreground) hidden.Add(id);
         return hidden;
+    }
+
+    /// <summary>The ids of those who come between the camera and the man at any of these moments.</summary>
+    public static HashSet<int> Crossing(Vector3 camera, Vector3 man, IEnumerable<Dictionary<int, Vector3>> moments)
+    {
+        var look = Flat(man - camera);
+        return [.. from places in moments from place in places where IsInTheWay(place.Value - camera) select place.Key];
+
+        bool IsInTheWay(Vector3 way)
+        {
+            way.Y = 0;
+            var ahead = Vector3.Dot(way, look);
+            return ahead > 0 && ((ahead < TooNear && ahead > PictureSide * way.Length()) || (ahead < TooNearBefore && (way - look * ahead).Length() < Covers));
+        }
     }
 
     /// <summary>0 for a clear view, up to 1 when somebody stands in the line of sight or at the lens.</summary>

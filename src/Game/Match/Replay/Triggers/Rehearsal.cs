@@ -1,0 +1,43 @@
+using RingNode = System.Collections.Generic.LinkedListNode<HV.ReplayFrameData>;
+
+namespace HV;
+
+/// <summary>Runs through a stretch of the ring before its first picture, to learn how the men will move in it.</summary>
+internal sealed class Rehearsal
+{
+    private const float Every = .15f;
+
+    private readonly List<Dictionary<int, Vector3>> moments = [];
+    private readonly Dictionary<int, float> lowestHips = [];
+
+    public Rehearsal(MatchReplayManager mgr, RingNode start, RingNode end)
+    {
+        for (var node = start; ; node = ReplayRing.Shift(node, Every))
+        {
+            mgr.match.UpdateReplayFrame(node.Value.frame, lerp_t: 1, mgr.match);
+            Note(mgr);
+            if (node.Next == null || !ReplayRing.IsLater(end, node)) return;
+        }
+    }
+
+    /// <summary>Where each man was at some moments.</summary>
+    public IReadOnlyList<Dictionary<int, Vector3>> Moments => moments;
+
+    /// <summary>Whoever of these goes down farthest.</summary>
+    public InGamePlayer? Fallen(IEnumerable<InGamePlayer> men) => men.MinBy(man => lowestHips.GetValueOrDefault(man.databaseId, float.MaxValue));
+
+    public bool Met(InGamePlayer one, InGamePlayer other, float metres) => moments.Exists(places =>
+        places.TryGetValue(one.databaseId, out var a) && places.TryGetValue(other.databaseId, out var b) && Vector3.Distance(a, b) < metres);
+
+    private void Note(MatchReplayManager mgr)
+    {
+        Dictionary<int, Vector3> places = [];
+        mgr.TakePlaces(places);
+        moments.Add(places);
+        foreach (var man in mgr.match.inGamePlayers.SelectMany(static team => team))
+        {
+            if (man.playerBoneHolder?.body[(int)PlayerBoneHolder.BoneName.body].Position.Y is not { } height) continue;
+            lowestHips[man.databaseId] = MathF.Min(height, lowestHips.GetValueOrDefault(man.databaseId, float.MaxValue));
+        }
+    }
+}
