@@ -62,6 +62,7 @@ internal sealed class StagedMatch
             case "half-time": Cause(TimelineType.Match_Leave_Half, static match => match.EndPeriod()); break;
             case "second-half": Await(TimelineType.March_In_Half); break;
             case "full-time": EndMatch(); break;
+            case "shoot-out": DecideByPenalties(); break;
             default: throw new ArgumentException($"No scene is called {name}.");
         }
     }
@@ -108,6 +109,19 @@ internal sealed class StagedMatch
         Practice.Give(match, GameMode.ThrowIn, mine: false, place: null);
         ask();
     });
+
+    /// <summary>For a fixture that goes on until somebody has won.</summary>
+    private void DecideByPenalties()
+    {
+        for (MatchPhase phase; (phase = Game.CurrentMatchPhase) != MatchPhase.Penalties;)
+        {
+            var match = Play();
+            Practice.KeepLevel(match);
+            match.EndPeriod();
+            Until(() => Game.CurrentMatchPhase != phase);
+        }
+        Await(TimelineType.Match_Leave);
+    }
 
     private void EndMatch()
     {

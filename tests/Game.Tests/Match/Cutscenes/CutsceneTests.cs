@@ -319,7 +319,7 @@ public sealed class CutsceneTests : IDisposable
 
         // the home team has scored
         static bool IsWinner(TimelinePlayerControler man) => man.InGamePlayer?.aiMatchTeamId == 0;
-        static bool IsBeaten(TimelinePlayerControler man) => man.AnimatorStateInfo.Name is "walk_leave_tired" or "sad_handonhead";
+        static bool IsBeaten(TimelinePlayerControler man) => man.AnimatorStateInfo.Name is "walk_leave_tired" or "walk_leave_handonhip" or "sad_handonhead";
 
         // the lower tier rises by a half
         static float HeadsAt(float metresBehindFirstRow) => metresBehindFirstRow > 0 ? 2.5f + metresBehindFirstRow * .52f : 0;

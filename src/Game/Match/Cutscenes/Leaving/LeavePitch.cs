@@ -39,8 +39,8 @@ internal abstract class LeavePitch : Sequence
     /// <param name="isWin">Null when he has neither won nor lost.</param>
     public void Start(bool? isWin)
     {
-        walk1.Init(isWin == true, celebration: isWin != null, skipIdle: false, TransitionFromAI: true);
-        walk2.Init(isWin == true, celebration: false, skipIdle: true, TransitionFromAI: false);
+        walk1.Init(isWin, celebration: isWin != null, skipIdle: false, TransitionFromAI: true);
+        walk2.Init(isWin, celebration: false, skipIdle: true, TransitionFromAI: false);
         var pos = FreeCutPoint();
         toNextPos.SetTransform(pos, Ground.Facing(pos, LevalWalkState.WayOut(pos)));
         Common.Places[Owner] = pos;

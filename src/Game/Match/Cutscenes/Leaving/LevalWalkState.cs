@@ -3,13 +3,13 @@ namespace HV;
 /// <summary>Walks off towards the tunnel in changing ways, perhaps after a moment of joy, grief or rest.</summary>
 internal sealed class LevalWalkState : CutsceneState
 {
-    private const string Wave = "walk_leave_risehand", Tired = "walk_leave_tired";
+    private const string HandsOnHips = "walk_leave_handonhip", Calm = "walk_leave_normal", Wave = "walk_leave_risehand", Tired = "walk_leave_tired";
     private const float SlowestSpeed = .8f, FastestSpeed = 1.3f, LatestStart = .35f;
 
     /// <summary>Between the benches the way to the tunnel is so many metres wide to either side, from this z on.</summary>
     private const float LaneHalfWidth = 3.2f, LaneZ = -38;
 
-    private static readonly string[] Walks = ["walk_leave_handonhip", "walk_leave_normal", Wave, Tired];
+    private static readonly string[] Walks = [HandsOnHips, Calm, Wave, Tired];
 
     private readonly TimelineAnimationState[] walks;
     private readonly TimelineAnimationGroupState joy, sad, idle;
@@ -38,15 +38,15 @@ internal sealed class LevalWalkState : CutsceneState
     public static Vector3 ClearOfBenches(Vector3 place) =>
         place.Z < LaneZ ? place with { X = Math.Clamp(place.X, -LaneHalfWidth, LaneHalfWidth) } : place;
 
+    /// <param name="isWin">Null when nobody has won yet.</param>
     /// <param name="celebration">He may show his feelings first.</param>
     /// <param name="skipIdle">He never rests first.</param>
-    public void Init(bool isWin, bool celebration, bool skipIdle, bool TransitionFromAI)
+    public void Init(bool? isWin, bool celebration, bool skipIdle, bool TransitionFromAI)
     {
         speed = Luck.Range(SlowestSpeed, FastestSpeed);
         Link(isWin);
-        var first = Luck.Pick(walks);
-        if (!Suits(first.Id, isWin)) first = Array.Find(walks, walk => walk.Id == (isWin ? Wave : Tired))!;
-        var prelude = Prelude(isWin, celebration, skipIdle);
+        var first = Luck.Pick(Array.FindAll(walks, walk => Suits(walk.Id, isWin)));
+        var prelude = Prelude(isWin == true, celebration, skipIdle);
         prelude?.NextState = first.Id;
         first.SetTransitioningFromAIFlag(TransitionFromAI && prelude == null);
         StartState = prelude?.Id ?? first.Id;
@@ -66,11 +66,16 @@ internal sealed class LevalWalkState : CutsceneState
         return skipIdle || Luck.Range(0, 4) == 0 ? null : idle;
     }
 
-    /// <summary>Only winners wave, and none of them walks as if beaten.</summary>
-    private static bool Suits(string walk, bool isWin) => walk != (isWin ? Tired : Wave);
+    /// <summary>Only winners wave, and only the beaten hide their faces.</summary>
+    private static bool Suits(string walk, bool? isWin) => isWin switch
+    {
+        true => walk is Calm or Wave,
+        false => walk != Wave,
+        null => walk is Calm or HandsOnHips,
+    };
 
     /// <summary>After two or three rounds a walk may change into another.</summary>
-    private void Link(bool isWin)
+    private void Link(bool? isWin)
     {
         foreach (var walk in walks)
         {
