@@ -94,6 +94,21 @@ public sealed class OverlayTests
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_mouse_is_told_which_button_kicks_off_while_the_match_waits_for_it(bool mine)
+    {
+        using var game = new WatchedMatch();
+        Practice.Give(game.Engine, GameMode.KickOff, mine, place: null);
+        game.Until(() => game.Engine.Restarts.Stage == Football.Stage.Ready);
+        game.Wait(.2f);
+        Assert.Equal(mine, game.Host.Widget("touchInput/kickOff").ActiveSelf);
+        game.Host.Click("touchInput/pass");
+        game.Wait(3);
+        Assert.False(game.Host.Widget("touchInput/kickOff").ActiveSelf);
+    }
+
     [Fact]
     public void The_radar_has_no_dot_for_a_man_who_is_off_and_developers_see_the_offside_line()
     {
