@@ -38,7 +38,7 @@ internal static class KitPairs
             if (seen < Clear)
                 alike++;
             if (mine.Sides.Min(a => theirs.Sides.Min(b => Contrast(a, b))) < OneColour) oneSide++;
-            if (Contrast(myKeeper, theirKeeper) < 5) keepers++;
+            if (Contrast(myKeeper, theirKeeper) < Clear) keepers++;
             if (new[] { myKeeper, theirKeeper }.Min(k => MathF.Min(Contrast(k, mine.Mixed), Contrast(k, theirs.Mixed))) < OneColour)
                 keeperAndField++;
             var coat = TeamAvatarHelper.RefereeUniformColor[TeamAvatarHelper.FixOfficialCoat(
@@ -47,7 +47,7 @@ internal static class KitPairs
                 official++;
             if (MathF.Min(Contrast(coat, myKeeper), Contrast(coat, theirKeeper)) < Clear) officialAndKeeper++;
         }
-        Console.WriteLine($"of {Matches} matches: shirts alike in {alike}, from one side in {oneSide}; keepers the same in {keepers}, " +
+        Console.WriteLine($"of {Matches} matches: shirts alike in {alike}, from one side in {oneSide}; keepers alike in {keepers}, " +
             $"a keeper like a field player in {keeperAndField}; officials like a team in {official}, like a keeper in {officialAndKeeper}");
     }
 
