@@ -6,7 +6,7 @@ namespace ContentBuilder.People;
 /// <summary>How much open sky a point of the dressed figure sees.</summary>
 public sealed class Occlusion(ClothField cloth, HeadField head)
 {
-    private const int Rays = 40;
+    private const int Rays = 120;
 
     private static readonly Vector3[] Directions =
     [

@@ -80,7 +80,7 @@ public sealed class HeadField(bool female)
         var (up, back) = (By(0, 3), By(0, -3));
         d = Union(d, Rod(p, 0, 13, 82, 0, -26 + up, 100 + back, By(5.6f, 4.8f), By(6.2f, 5.2f)), 15);
         d = Union(d, Ball(p, 0, -35 + up, 102.5f + back, By(8.8f, 7.4f), By(8.4f, 7.2f), By(9.4f, 8.2f)), 8);
-        d = Union(d, Ball(p, By(11.6f, 9.2f), -39 + up, 92.5f + back, By(5.4f, 4.4f), By(6.2f, 5.4f), By(9.5f, 8.5f)), 6);
+        d = Union(d, Ball(p, By(11.6f, 9.2f), -39 + up, 92.5f + back, By(5.4f, 4.4f), By(6.2f, 5.4f), By(9.5f, 8.5f)), 9);
         return Intersect(d, -Ball(p, By(5.9f, 4.9f), -46.5f + up, 97 + back, 3.2f, 3.2f, 5), 3);
     }
 

@@ -20,7 +20,7 @@ public sealed class BrowPaint(FaceRelief relief, BrowPaint.Style style)
         var t = (MathF.Abs(p.X) - 12) / 38;
         if (t is < -.15f or > 1.15f) return new(Hair, 0);
         // the inner end is as high as the outer one, else the face looks angry
-        var middle = Through(t, -.2f, 14.6f, 0, 15, .62f, 18 + style.Arch * 2, 1.1f, 13.6f) + .3f * side;
+        var middle = Through(t, -.2f, 15, 0, 15.4f, .62f, 17.6f + style.Arch * 1.5f, 1.1f, 13.4f) + .3f * side;
         var half = 3.7f * style.Thickness * (t < .6f ? 1 : Lerp(1, .35f, (t - .6f) / .5f));
         var strand = Noise.Value(p.X * .9f * side - p.Y * Lerp(.9f, .15f, Step(0, .5f, t)), p.Y * .35f + p.X * .25f * side + 30);
         var area = Step(1.25f, .50f, MathF.Abs(p.Y - middle) / half + (strand - .5f) * .55f) * Step(-.12f, .10f, t) * Step(1.12f, .86f, t);

@@ -79,7 +79,7 @@ public sealed class FacePaint(FaceRelief relief, FaceLook look)
     private Vector3 Nose(Vector3 colour, Vector3 p)
     {
         var (ax, y) = (MathF.Abs(p.X), p.Y - (female ? 3 : 0));
-        colour *= 1 - .30f * Bell(ax / 13) * Bell((y + 51) / 4) * Step(78, 88, p.Z);
+        colour *= 1 - .15f * Bell(ax / 13) * Bell((y + 51) / 4) * Step(78, 88, p.Z);
         var wing = new Vector2((ax - (female ? 8.5f : 10.5f)) / (female ? 6.6f : 8), (y + 39) / 8.5f).Length();
         colour *= 1 - .12f * Bell((wing - 1) / .20f) * Step(9, 14, ax) * Step(-28, -36, y) * Step(72, 82, p.Z);
         var nostril = new Vector2((ax - (female ? 5.2f : 6.2f)) / 3, (y + 46.2f) / 1.7f).Length();
