@@ -47,18 +47,23 @@ public sealed partial class GeneralScoutManager
         };
     }
 
-    /// <summary>One offer for each result for which somebody is found. His fee is fixed now.</summary>
+    /// <summary>One offer for each result for which somebody is found, none of them of the last list. His fee is fixed now.</summary>
     public void RefreshPlayers(IReadOnlyList<RandomResult> results)
     {
         var rng = Rng.Shared;
         var needs = new SquadNeeds(UserTeam.Players, rng);
         var coins = Account.GetCurrentCoinNumber();
         var wages = Account.GetSalary();
+        HashSet<int> seen = [.. archive.CurrentPlayers.Keys];
         archive.CurrentPlayers.Clear();
         foreach (var (i, result) in results.Index())
         {
-            if (Search(result, needs, atHome: i < HomeOffers, rng) is { } player)
-                archive.CurrentPlayers[player.id] = PlayerFinancialHelper.Fee(player, coins, wages);
+            // a field player can't stand in for the goalkeeper
+            var onlyKeepers = i == 0 && !needs.HasKeeper;
+            bool IsOut(ClubPlayer player) => seen.Contains(player.id) || (onlyKeepers && player.position[0] != UIPosition.GK);
+            if (Search(result, needs, atHome: i < HomeOffers, IsOut, rng) is not { } player) continue;
+            seen.Add(player.id);
+            archive.CurrentPlayers[player.id] = PlayerFinancialHelper.Fee(player, coins, wages);
         }
         storer.MarkDirty();
     }
@@ -66,15 +71,15 @@ public sealed partial class GeneralScoutManager
     private List<RandomResult> Results(RandomResult first) =>
         [first, .. Enumerable.Range(1, OfferSize - 1).Select(_ => GetRandomResult(checkSplendid: false))];
 
-    private ClubPlayer? Search(RandomResult result, SquadNeeds needs, bool atHome, Rng rng)
+    private ClubPlayer? Search(RandomResult result, SquadNeeds needs, bool atHome, Predicate<ClubPlayer> isOut, Rng rng)
     {
         var ordinary = result is RandomResult.Normal or RandomResult.Bad;
         if (ordinary && needs.Average <= ModestSquad && rng.Range(0, 100) < LuckPercent) result = RandomResult.Good;
         UIPosition? position = result is RandomResult.Good or RandomResult.Splendid ? rng.Pick(needs.Positions) : null;
         var (min, max) = needs.Window(result);
-        var range = GetPlayersByRatingRange(min, max);
+        var range = GetPlayersByRatingRange(min, max, isOut);
         var preferred = range.FindAll(player =>
             (position is not { } wanted || player.IsSkilledRole(wanted)) && (!atHome || player.nationality == RegionalLeague.Nation));
-        return Choose(preferred, range, player => !archive.CurrentPlayers.ContainsKey(player.id) && IsForSale(player), rng);
+        return Choose(preferred, range, rng);
     }
 }

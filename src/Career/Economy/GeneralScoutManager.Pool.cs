@@ -2,24 +2,25 @@ namespace HV;
 
 public sealed partial class GeneralScoutManager
 {
-    /// <summary>A search widens until it has so many players; among more than that it draws so often.</summary>
-    private const int Shortlist = 10;
+    /// <summary>A search widens until it has so many players: enough for several lists without a name twice.</summary>
+    private const int Shortlist = 20;
 
-    private const int Widening = 5;
+    private const int Widening = 5, HighestRating = 100;
 
     private readonly SortedDictionary<int, List<ClubPlayer>> AllClubPlayer = [];
     private readonly Dictionary<int, int> playerClubMap = [];
 
-    /// <summary>Lists the players of all clubs by the rating with which they came. Generated players are never traded.</summary>
+    /// <summary>Lists the players of all clubs by their present rating.</summary>
     public void RefreshPlayerClubMap()
     {
         EmptyPool();
         foreach (var club in RegionalLeague.TransferManager!.allClubs)
             foreach (var player in club.Players)
             {
-                if (player.id is <= PlayerDevelopment.FirstRealPlayer or >= PlayerManager.MinFakePlayerId) continue;
+                if (player.id <= PlayerDevelopment.FirstRealPlayer) continue;
                 playerClubMap[player.id] = club.id;
-                if (!AllClubPlayer.TryGetValue(player.StaticRating, out var equals)) AllClubPlayer[player.StaticRating] = equals = [];
+                var rating = player.MainRating;
+                if (!AllClubPlayer.TryGetValue(rating, out var equals)) AllClubPlayer[rating] = equals = [];
                 equals.Add(player);
             }
     }
@@ -29,24 +30,21 @@ public sealed partial class GeneralScoutManager
         if (playerClubMap.ContainsKey(playerId)) playerClubMap[playerId] = clubId;
     }
 
-    /// <summary>The weakest first. The range grows until it holds ten players, or all that there are.</summary>
-    public List<ClubPlayer> GetPlayersByRatingRange(int min, int max)
+    /// <summary>Players for sale, the weakest first. The range grows until it holds enough of them, or all that there are.</summary>
+    /// <param name="except">Those who are out of the question.</param>
+    public List<ClubPlayer> GetPlayersByRatingRange(int min, int max, Predicate<ClubPlayer>? except = null)
     {
-        var wanted = Math.Min(Shortlist, AllClubPlayer.Values.Sum(static equals => equals.Count));
         for (; ; min -= Widening, max += Widening)
         {
-            List<ClubPlayer> found = [.. AllClubPlayer.Where(rated => rated.Key >= min && rated.Key <= max).SelectMany(static rated => rated.Value)];
-            if (found.Count >= wanted) return found;
+            var inRange = AllClubPlayer.Where(rated => rated.Key >= min && rated.Key <= max).SelectMany(static rated => rated.Value);
+            List<ClubPlayer> found = [.. inRange.Where(player => IsForSale(player) && except?.Invoke(player) != true)];
+            if (found.Count >= Shortlist || (min <= 0 && max >= HighestRating)) return found;
         }
     }
 
-    /// <summary>Any acceptable one of the preferred players, else the first acceptable one of all.</summary>
-    private static ClubPlayer? Choose(List<ClubPlayer> preferred, List<ClubPlayer> all, Predicate<ClubPlayer> acceptable, Rng rng)
-    {
-        List<ClubPlayer> tried = preferred.Count > Shortlist ? [.. Enumerable.Range(0, Shortlist).Select(_ => rng.Pick(preferred))] : [.. preferred];
-        rng.Shuffle(tried);
-        return tried.Find(acceptable) ?? all.Find(acceptable);
-    }
+    /// <summary>Any of the preferred players, else the first one of all.</summary>
+    private static ClubPlayer? Choose(List<ClubPlayer> preferred, List<ClubPlayer> all, Rng rng) =>
+        preferred.Count > 0 ? rng.Pick(preferred) : all.FirstOrDefault();
 
     private void EmptyPool()
     {

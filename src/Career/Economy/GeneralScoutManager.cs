@@ -81,9 +81,9 @@ public sealed partial class GeneralScoutManager(RegionalLeague career, LocalArch
     public (TeamsData Seller, ClubPlayer Player)? AIBuyPlayer(TeamsData buyer, int rating)
     {
         var rng = Rng.Shared;
-        var range = GetPlayersByRatingRange(rating - ReplacementSpread, rating + ReplacementSpread);
+        var range = GetPlayersByRatingRange(rating - ReplacementSpread, rating + ReplacementSpread, except: player => player.Team == buyer);
         var preferred = rng.Range(0, 2) == 0 ? range.FindAll(player => player.nationality == buyer.Nation) : range;
-        if (Choose(preferred, range, player => IsForSale(player) && ClubOf(player.id) != buyer, rng) is not { } chosen) return null;
+        if (Choose(preferred, range, rng) is not { } chosen) return null;
         return (Move(chosen, buyer, checkStarting: true), chosen);
     }
 
@@ -114,7 +114,9 @@ public sealed partial class GeneralScoutManager(RegionalLeague career, LocalArch
 
     public void OnUpdateSeason() => RefreshPlayerClubMap();
     public void OnRest() => EmptyPool();
-    public void OnMatchFinish(CupMatchBase match) { }
+
+    /// <summary>All players have learnt something.</summary>
+    public void OnMatchFinish(CupMatchBase match) => RefreshPlayerClubMap();
 
     /// <summary>Answers the club that he leaves.</summary>
     private TeamsData Move(ClubPlayer player, TeamsData to, bool checkStarting)

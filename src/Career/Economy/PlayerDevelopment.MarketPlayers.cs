@@ -6,6 +6,8 @@ public sealed partial class PlayerDevelopment
     public sealed class MarketPlayers
     {
         private const int WeakerBy = 5, StrongerBy = 4;
+        private const int YoungestNewcomer = 18, OldestNewcomer = 23;
+        private const int Youth = 20, YouthLacks = 2, OthersLack = 6, GeneratedLack = 10;
 
         private readonly Dictionary<(UIPosition Position, int Rating), List<ClubPlayer>> ratingIndex = [];
 
@@ -34,21 +36,23 @@ public sealed partial class PlayerDevelopment
             if (alike.Count == 0) return null;
             var chosen = rng.Pick(alike);
             ratingIndex[KeyOf(chosen)].Remove(chosen);
-            Rebirth(chosen);
+            Rebirth(chosen, NewcomerAge(rng));
             return chosen;
         }
 
+        /// <summary>Whoever takes a retiree's place has his career before him.</summary>
+        public static int NewcomerAge(Rng rng) => rng.Range(YoungestNewcomer, OldestNewcomer + 1);
+
         /// <summary>He starts again from his definition, somewhat weaker.</summary>
-        public static void Rebirth(ClubPlayer player)
+        public static void Rebirth(ClubPlayer player, int age)
         {
             if (player.id >= PlayerManager.MinFakePlayerId)
             {
-                player.Rebirth(player.ConvertRatingValue2Exp(-10), player.age - 6, player);
+                player.Rebirth(player.ConvertRatingValue2Exp(-GeneratedLack), age, player);
                 return;
             }
             var template = PlayerManager.getTemplateById(player.id)!;
-            var change = template.age switch { <= 20 => -2, <= 24 => -6, <= 28 => -8, <= 32 => -10, <= 36 => -9, _ => -3 };
-            player.Rebirth(template.ConvertRatingValue2Exp(change), template.age, template);
+            player.Rebirth(template.ConvertRatingValue2Exp(age <= Youth ? -YouthLacks : -OthersLack), age, template);
         }
 
         /// <summary>The generated ones who are like nobody that can ever retire: each retiree is measured by a player of the file.</summary>
@@ -62,6 +66,6 @@ public sealed partial class PlayerDevelopment
         private static IEnumerable<int> Near(int rating) => Enumerable.Range(rating - WeakerBy, WeakerBy + StrongerBy + 1);
 
         private static (UIPosition, int) KeyOf(ClubPlayer player) =>
-            (player.position[0], player.id >= PlayerManager.MinFakePlayerId ? player.MainRating - 10 : PlayerManager.getTemplateById(player.id)!.targetRating);
+            (player.position[0], player.id >= PlayerManager.MinFakePlayerId ? player.MainRating - GeneratedLack : PlayerManager.getTemplateById(player.id)!.targetRating);
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class PlayerDevelopment
     internal const int FirstRealPlayer = 2000;
 
     private const int FirstRetirement = 31, LastRetirement = 40, PercentPerYear = 10;
-    private const int GeneratedWeakerBy = 3, GeneratedYoungerBy = 3;
+    private const int GeneratedWeakerBy = 3;
 
     private readonly MarketPlayers marketPlayers = new();
     private List<ClubPlayer> tempRetiredPlayer = [];
@@ -73,7 +73,7 @@ public sealed partial class PlayerDevelopment
     private ClubPlayer Replacement(ClubPlayer retiree, Rng rng)
     {
         if (marketPlayers.GetReplacerPlayer(retiree, needCheckNation: rng.Range(0, 4) != 1, rng) is not { } found)
-            return regionalLeague.PlayerManager.CreateFakePlayer(retiree, Standing(retiree) - GeneratedWeakerBy, retiree.age - GeneratedYoungerBy);
+            return regionalLeague.PlayerManager.CreateFakePlayer(retiree, Standing(retiree) - GeneratedWeakerBy, MarketPlayers.NewcomerAge(rng));
         Market.SystemTeamRemovePlayer(found);
         return found;
     }

@@ -1,3 +1,5 @@
+using Schema.Rules;
+
 namespace HV;
 
 /// <summary>What the scout reads from the user's squad: how good a new player should be, and where one is needed.</summary>
@@ -21,6 +23,7 @@ internal sealed class SquadNeeds
     {
         List<int> core = [.. squad.Select(static player => player.MainRating).OrderDescending().Take(Starters).Skip(Stars)];
         Average = core.Sum() / core.Count;
+        HasKeeper = squad.Exists(static player => player.position[0] == UIPosition.GK);
         cap = squad.Max(static player => player.Rating()) + Margin;
 
         List<(UIPosition Position, int Best)> weak = [];
@@ -32,6 +35,7 @@ internal sealed class SquadNeeds
             if (best < others - Margin) weak.Add((position.Key, best));
             if (best > others + Margin) strong.UnionWith([position.Key, .. FormationTool.GetSimilarPosition(position.Key)]);
         }
+        weak.AddRange(Unfilled(squad).Select(static position => (position, 0)));
         Positions = weak.Count > 0
             ? [.. weak.OrderBy(static place => place.Best).Take(MostWeakPositions).Select(static place => place.Position)]
             : AnyLine(strong, rng);
@@ -39,6 +43,8 @@ internal sealed class SquadNeeds
 
     /// <summary>Of the fourth to the eleventh best.</summary>
     public int Average { get; }
+
+    public bool HasKeeper { get; }
 
     /// <summary>Where a good offer plays.</summary>
     public UIPosition[] Positions { get; }
@@ -51,6 +57,13 @@ internal sealed class SquadNeeds
         GeneralScoutManager.RandomResult.Bad => (Average - Margin, Above(0)),
         _ => (Above(Margin), Above(SplendidAbove)),
     };
+
+    /// <summary>Positions of the line-up for which the squad has nobody.</summary>
+    private static IEnumerable<UIPosition> Unfilled(List<ClubPlayer> squad) => squad
+        .Where(static player => player.roleInTeam != UIRole.SUB)
+        .Select(static player => RolePosition.Of(player.roleInTeam))
+        .Distinct()
+        .Where(position => !squad.Exists(player => player.IsSkilledRole(position)));
 
     private static UIPosition[] AnyLine(HashSet<UIPosition> strong, Rng rng)
     {

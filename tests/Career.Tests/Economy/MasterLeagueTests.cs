@@ -145,13 +145,31 @@ public sealed class MasterLeagueTests : IDisposable
     }
 
     [Fact]
+    public void The_best_squad_of_the_world_has_a_full_list_of_new_names_and_a_keeper_when_it_lacks_one()
+    {
+        var best = Others.SelectMany(static club => club.Players).Where(static player => player.position[0] != UIPosition.GK)
+            .OrderByDescending(static player => player.MainRating).Take(TransferManager.maxPlayerCount).ToList();
+        foreach (var player in best) player.Team!.RemovePlayer(player);
+        Club.ReplacePlayers(best);
+        Scout.RefreshPlayerClubMap();
+
+        HashSet<int> seen = [];
+        for (var list = 0; list < 2; list++)
+        {
+            Scout.RefreshPlayers([.. Enumerable.Repeat(RandomResult.Good, 6)]);
+            var offers = Scout.GetCurrentPlayers();
+            Assert.Equal((6, UIPosition.GK), (offers.Count(offer => offer.Player.Team != Club && seen.Add(offer.Player.id)), offers[0].Player.position[0]));
+        }
+    }
+
+    [Fact]
     public void A_signing_is_complete_when_no_club_can_spare_a_replacement()
     {
         var (player, fee) = Scout.GetCurrentPlayers()[0];
         career.TransferManager!.allClubs.RemoveAll(club => club != Club && club != player.Team);
         foreach (var mate in player.Team!.Players.FindAll(mate => mate != player).Skip(3)) player.Team.Players.Remove(mate);
         Scout.RefreshPlayerClubMap();
-        Assert.Equal(4 + 3, Scout.GetPlayersByRatingRange(60, 60).Count);
+        Assert.Empty(Scout.GetPlayersByRatingRange(60, 60));
 
         player.Team.Players.AddRange(Club.Players.Take(11));
         Scout.Sign(player, fee);
@@ -209,7 +227,7 @@ public sealed class MasterLeagueTests : IDisposable
         Assert.Equal(16, Club.PlayerCount);
         Assert.Equal([joined, joined], career.PlayerDevelopmentManager!.GetTempRetiredPlayer().Select(static player => player.StartingSeason));
         Assert.Equal((career.TeamManager.SystemTeam, squad.Count), (veteran.Team, rival.PlayerCount));
-        Assert.All(rival.Players.Except(squad), static player => Assert.True(player.MainRating > 40));
+        Assert.All(rival.Players.Except(squad), static player => Assert.True(player is { MainRating: > 40, age: >= 18 and <= 23 }));
         Assert.All(Others, static club => Assert.Equal(club.Players.Take(11).Sum(static player => player.Rating()) / 11, club.Ability));
         var before = World();
         Restart();

@@ -17,6 +17,7 @@ internal sealed record SeasonReport
     public int Ability { get; init; }
     public int Squad { get; init; }
     public int Signings { get; init; }
+    public OfferReport Offers { get; init; } = new();
 
     /// <summary>This and the next three are of the computer's clubs.</summary>
     public double MeanAbility { get; init; }

@@ -37,7 +37,8 @@ public sealed class SeasonsBench : IBenchmark
     private SeasonReport Play(RegionalLeague career, ClubManager manager)
     {
         var start = Stopwatch.GetTimestamp();
-        while (Timed(daySeconds, () => PlayDay(career, manager))) { }
+        var offers = new OfferReport();
+        while (Timed(daySeconds, () => PlayDay(career, manager, offers))) { }
         ClubManager.PayDay(career);
         var played = Stopwatch.GetElapsedTime(start).TotalSeconds;
 
@@ -45,12 +46,17 @@ public sealed class SeasonsBench : IBenchmark
         faults.ForEach(Console.Error.WriteLine);
         var report = SeasonReport.Of(career);
         Timed(changeSeconds, career.NextSeason);
-        return report with { Seconds = Math.Round(played + changeSeconds[^1], 3), Faults = faults.Count };
+        return report with { Seconds = Math.Round(played + changeSeconds[^1], 3), Faults = faults.Count, Offers = offers };
     }
 
     /// <summary>As in the game, a club career changes its season straight from the last match, and a master league walks on to its pay day.</summary>
-    private static bool PlayDay(RegionalLeague career, ClubManager manager)
+    private static bool PlayDay(RegionalLeague career, ClubManager manager, OfferReport offers)
     {
+        if (career.ScoutManager is { } scout)
+        {
+            scout.CheckFreeRefresh();
+            offers.Count(scout);
+        }
         manager.BeforeMatch(career);
         var exit = career.PlayToday(manager.Score);
         return (career.IsMasterLeague || !exit.IsLastDay) && career.NextDay();
