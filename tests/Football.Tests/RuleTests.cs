@@ -92,6 +92,21 @@ public class RuleTests
     }
 
     [Fact]
+    public void A_better_form_is_felt_at_once_on_the_pitch_and_by_whoever_comes_on()
+    {
+        var config = SampleMatch.Config(5, 70, 70);
+        var game = new FakeGame(config);
+        var (side, tired) = (game.Match.Sides[0], game.Match.Sides[0].Men[4].Fatigue = .4f);
+        var before = side.Other.Men[9].Profile;
+        foreach (var player in config.TeamData[0].Players) player.Properties[(int)PlayerProperty.TechnicalShot] = .9f;
+        game.Send(OpCode.CsUpdatePlayerProperty, config.TeamData[0]);
+        game.Send(OpCode.SwitchPlayer, new SwtichPlayer { TeamId = 0, QuitPlayerDatabaseId = 3009, EnterPlayerDatabseId = 3015 });
+        game.Ask(1);
+        Assert.All(side.Men, static man => Assert.Equal(.9f, man.Profile.Shot));
+        Assert.Equal((3015, tired, before), (side.Men[9].Profile.Id, side.Men[4].Fatigue, side.Other.Men[9].Profile));
+    }
+
+    [Fact]
     public void A_card_whose_scene_was_cut_short_is_not_shown_at_a_later_stoppage_and_the_man_still_leaves()
     {
         var game = Playing();

@@ -80,7 +80,9 @@ public sealed partial class FinancialConfig
         var scored = match.UserTeam == null ? 0 : atHome ? match.homeScore : match.awayScore;
         var conceded = atHome ? match.awayScore : match.homeScore;
         var forResult = match.IsDraw() ? bonus.DrawBonus : scored > conceded ? bonus.WinBonus : bonus.LoseBonus;
-        return new FinancialReminder(forResult, Math.Min(scored * bonus.BonusForOnGoal, bonus.MaxGoalBonus));
+        // a shoot-out decides the match, but its goals are nobody's
+        var goals = scored - (atHome ? match.shootOut.Home : match.shootOut.Away);
+        return new FinancialReminder(forResult, Math.Min(goals * bonus.BonusForOnGoal, bonus.MaxGoalBonus));
     }
 
     private static bool HasRow(int level, int rows, string asker, string table)

@@ -65,7 +65,8 @@ public sealed partial class PlayerDevelopment
 
         private static IEnumerable<int> Near(int rating) => Enumerable.Range(rating - WeakerBy, WeakerBy + StrongerBy + 1);
 
-        private static (UIPosition, int) KeyOf(ClubPlayer player) =>
-            (player.position[0], player.id >= PlayerManager.MinFakePlayerId ? player.MainRating - GeneratedLack : PlayerManager.getTemplateById(player.id)!.targetRating);
+        private static (UIPosition, int) KeyOf(ClubPlayer player) => (player.position[0], player.id >= PlayerManager.MinFakePlayerId
+            ? player.MainRating - GeneratedLack
+            : PlayerManager.getTemplateById(player.id)!.targetRating);
     }
 }

@@ -72,6 +72,7 @@ internal sealed class Engine
                 break;
             case OpCode.CsSkipPrepare: match.SkipScene(hold: IntValues.Parser.ParseFrom(payload).Values.Count > 0); break;
             case OpCode.CsRelaxFatigue: match.Relax(First(FloatValues.Parser.ParseFrom(payload).Values, 0)); break;
+            case OpCode.CsUpdatePlayerProperty: match.ChangeProfiles(TeamData.Parser.ParseFrom(payload)); break;
             case OpCode.CsTeamGoingToBeInjured: match.Periods.Injuries.Expect(First(IntValues.Parser.ParseFrom(payload).Values, -1)); break;
             case OpCode.CsSendOff: match.TakeOff(First(IntValues.Parser.ParseFrom(payload).Values, -1)); break;
             case OpCode.CsHvInput: match.User.Gesture(HvInput.Parser.ParseFrom(payload)); break;

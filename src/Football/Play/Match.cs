@@ -136,6 +136,13 @@ internal sealed class Match
         foreach (var man in side.Men) man.Fatigue = Calc.Clamp01(man.Fatigue - amount);
     }
 
+    /// <summary>The men of a team have become better or worse.</summary>
+    public void ChangeProfiles(TeamData team)
+    {
+        if (team.Teamid is < 0 or > 1) throw new ArgumentException($"there is no team {team.Teamid}");
+        Sides[team.Teamid].ChangeProfiles([.. team.Players.Select(player => new Profile(player, Setup.Tuning))]);
+    }
+
     /// <summary>The game takes an injured man off, or after a resume one who had left before.</summary>
     public void TakeOff(int engineId)
     {

@@ -69,6 +69,14 @@ internal sealed class Side
         Keeper = Men[0];
     }
 
+    /// <summary>Whoever isn't named stays as he is.</summary>
+    public void ChangeProfiles(Profile[] changed)
+    {
+        Profile Now(Profile before) => Array.Find(changed, profile => profile.Id == before.Id) ?? before;
+        for (var i = 0; i < Squad.Length; i++) Squad[i] = Now(Squad[i]);
+        foreach (var man in Men) man.Profile = Now(man.Profile);
+    }
+
     public void ChooseKeeper()
     {
         Man? stand = null;

@@ -84,6 +84,16 @@ public sealed class MasterLeagueTests : IDisposable
     }
 
     [Fact]
+    public void A_shoot_out_wins_the_match_but_its_goals_earn_nothing()
+    {
+        var match = career.Today();
+        var atHome = match.UserTeam == match.homeTeam;
+        (match.HomeScore, match.AwayScore) = atHome ? (5, 4) : (4, 5);
+        match.ShootOut = atHome ? (4, 3) : (3, 4);
+        Assert.Equal(new FinancialReminder(100, 10), Account.Configs.EarnedBy(match, career));
+    }
+
+    [Fact]
     public void The_seasons_bonus_is_paid_once_wherever_the_game_is_closed()
     {
         var league = career.Calendar().league;

@@ -103,6 +103,17 @@ public sealed class SeasonTests : IDisposable
         RestartUnchanged(RestartUnchanged(career));
         string[] titles = ["England_A", "England_Cup", "England_SuperCup", "Europe_Champions"];
         Assert.All(titles, title => Assert.Single(HonorArchive.GetHonorsByType(title)!, honor => honor.SeasonName == year));
+        // who scores every goal but a few has the best scorer and the best assister of a cup
+        foreach (var award in (string[])["England_Cup_shooter", "England_Cup_assistant"])
+            Assert.Single(HonorArchive.GetPlayerHonorsByType(award)!, honor => honor.SeasonName == year);
+    }
+
+    [Fact]
+    public void Every_award_of_the_trophy_room_can_be_won_in_a_career()
+    {
+        var levels = Catalogue.MasterLeagueLoader.All.SelectMany(static career => career.LeagueProtos).ToList();
+        var played = levels.Select(static level => level.name.OrgValue).Concat(levels.SelectMany(static level => level.Cups).Select(static cup => cup.key));
+        Assert.Empty(GameData.hasPlayerRankings.Except(played));
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Srv;
+using static HV.Player;
 
 namespace Career.Tests.Squad;
 
@@ -64,6 +65,19 @@ public sealed class SquadTests : IDisposable
 
         static void CheckGoal(TeamsData team) =>
             Assert.All(team.Players.Take(11), static player => Assert.Equal(player.roleInTeam == UIRole.GK, player.position[0] == UIPosition.GK));
+    }
+
+    [Theory]
+    [InlineData(PlayerState.OPTIMUM, PlayerState.OPTIMUM, false)]
+    [InlineData(PlayerState.OPTIMUM, PlayerState.GOOD, true)]
+    [InlineData(PlayerState.POOR, PlayerState.POOR, true)]
+    public void Morale_is_offered_when_somebodys_form_can_rise(PlayerState ten, PlayerState eleventh, bool offered)
+    {
+        foreach (var player in buyer.Players) player.playerState = ten;
+        buyer.Players[Striker].playerState = eleventh;
+        Assert.Equal(offered, buyer.NeedBoostMorale);
+        buyer.BoostPlayerState(maxLevel: false);
+        Assert.False(buyer.NeedBoostMorale);
     }
 
     [Fact]

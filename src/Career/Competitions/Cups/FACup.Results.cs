@@ -71,9 +71,8 @@ public sealed partial class FACup
         if ((!SeasonIsFinish && Round < MaxRound) || !IsLastMatchOver) return null;
         var user = archive.Data.UserTeamId;
         var scorer = CompetitionRules.Award(GoalRank, user, CupProto.type + CompetitionRules.ScorerAward, seasonName);
-        if (scorer != null && Rules.detailType is DetailType.LeagueCup or DetailType.Champion) return scorer;
         CompetitionRules.Award(AssistRank, user, CupProto.type + CompetitionRules.AssistAward, seasonName);
-        return null;
+        return Rules.detailType is DetailType.LeagueCup or DetailType.Champion ? scorer : null;
     }
 
     public void RecordPlayerHonor()

@@ -4,11 +4,11 @@ namespace HV;
 
 public partial class TeamsData
 {
-    private const int GoodSpirits = 43, WorstForm = -100;
+    /// <summary>The form of all players has risen; a running match must hear of it.</summary>
+    public event Action? OnMoraleBoosted;
 
-    /// <summary>Whether the user may lift the team's morale before the next match ends.</summary>
-    public bool NeedBoostMorale => Archives.CanRestoreMorale
-        && Players.Take(StarterCount).Sum(p => p.playerState == PlayerState.VERY_POOR ? WorstForm : (int)p.playerState + 1) < GoodSpirits;
+    /// <summary>Whether the user may lift the team's morale before the next match ends: somebody's form can rise.</summary>
+    public bool NeedBoostMorale => Archives.CanRestoreMorale && Players.Take(StarterCount).Any(static p => p.playerState != PlayerState.OPTIMUM);
 
     public bool NeedShowMoraleTip => Players.Take(StarterCount).Count(p => p.playerState == PlayerState.VERY_POOR) >= 2;
 
@@ -19,6 +19,7 @@ public partial class TeamsData
     {
         foreach (var player in Players) player.BoostPlayerState(maxLevel);
         Archives.CanRestoreMorale = false;
+        OnMoraleBoosted?.Invoke();
     }
 
     public void RestoreStamina()

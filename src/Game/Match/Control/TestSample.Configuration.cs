@@ -33,14 +33,22 @@ public sealed partial class TestSample
         return config;
     }
 
+    /// <summary>The user's players are in another form than at the kick-off.</summary>
+    internal void TellForm() => SoccerMatchAI.ChangeAbilities(DataOf(UserTeamId, Fixture.UserTeam!));
+
     private void AddTeam(MatchConfig config, int index, TeamsData team)
+    {
+        config.TeamData.Add(DataOf(index, team));
+        config.PlayerCount.Add(Math.Min(team.Players.Count, MatchSquads.StarterCount));
+    }
+
+    private TeamData DataOf(int index, TeamsData team)
     {
         var helped = index == UserTeamId && tuning.match_difficult <= HelpedDifficulty;
         var offset = helped ? (HelpedDifficulty - tuning.match_difficult) * .25f : 0;
         var data = new TeamData { Teamid = index, FormationXml = team.Formation.ToString() };
         data.Players.Add(inGamePlayers[index].Select(player => PlayerConfig.SetPlayerConfig(player, offset, tuning.ability_pow)));
-        config.TeamData.Add(data);
-        config.PlayerCount.Add(Math.Min(team.Players.Count, MatchSquads.StarterCount));
+        return data;
     }
 
     private static float MinutesOf(CupMatchBase match) =>

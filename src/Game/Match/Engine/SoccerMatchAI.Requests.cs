@@ -33,6 +33,8 @@ public static partial class SoccerMatchAI
     public static void ChangeFormation(string formationXml) =>
         Connection.Instance.WriteMessage(OpCode.ChangeFormation, new FormationInfo { FormationXml = formationXml });
 
+    public static void ChangeAbilities(TeamData team) => Connection.Instance.WriteMessage(OpCode.CsUpdatePlayerProperty, team);
+
     /// <summary>Takes this much fatigue from each of the user's players.</summary>
     public static void RestoreStamina(float value) => Connection.Instance.WriteMessage(OpCode.CsRelaxFatigue, new FloatValues { Values = { value } });
 

@@ -28,7 +28,7 @@ public sealed class IncidentTests
     }
 
     [Fact]
-    public void Tackles_raise_the_risk_and_the_stamina_is_restored_once()
+    public void Tackles_raise_the_risk_the_stamina_is_restored_once_and_a_better_form_is_felt()
     {
         using var game = new PlayedMatch();
         var match = game.StartFriendly();
@@ -47,6 +47,14 @@ public sealed class IncidentTests
         Assert.False(tactics.CanRestoreStamina());
         Assert.All(men, man => Assert.Equal(man.Side.Index == match.UserTeamId ? .4f : .7f, man.Fatigue, tolerance: .05f));
         Assert.True(player.playerBoneHolder!.Get<PlayerRender>()!.energyEffect!.Active);
+
+        var user = match.Fixture.UserTeam!;
+        float[] Shots(int team) => [.. men.Where(man => man.Side.Index == team).Select(static man => man.Profile.Shot)];
+        var (mine, theirs) = (Shots(match.UserTeamId), Shots(match.OpponentId));
+        user.BoostPlayerState(maxLevel: true);
+        game.Until(() => Shots(match.UserTeamId).Sum() > mine.Sum());
+        Assert.All(Shots(match.UserTeamId).Zip(mine), static shot => Assert.True(shot.First >= shot.Second));
+        Assert.Equal(theirs, Shots(match.OpponentId));
     }
 
     private static string Text(ShootOutRows rows) => $"{Text(rows.homePenaltyScore)} / {Text(rows.awayPenaltyScore)}";

@@ -89,7 +89,8 @@ internal static class CompetitionTables
         var leagues = League.All.OrderBy(l => l.Level).ThenBy(l => l.Id).Select(l => new object[] { l.Key, "league", 1 });
         var clubCups = cups.Where(c => c.Kind != CupKind.National)
             .Select(c => new object[] { c.Key, "cup", c.Kind is CupKind.LeagueCup or CupKind.Champion ? 1 : "" });
-        var national = cups.Where(c => c.Kind == CupKind.National).Select(c => new object[] { c.Key, "nationalCup", 1 });
+        // a nation's players win no awards
+        var national = cups.Where(c => c.Kind == CupKind.National).Select(c => new object[] { c.Key, "nationalCup", "" });
         CsvFile.Write(Path.Combine(folder, "gamedata/CompetitionsOrder.csv"), "id,type,playerRankings", [.. leagues, .. clubCups, .. national]);
     }
 }

@@ -51,6 +51,7 @@ public sealed partial class IngameTacticsMgr : MatchListener
         SoccerMatchAI.OnPushFatigue += OnPushFatigue;
         SoccerMatchAI.OnSwitchedPlayer += OnSwitchPlayer;
         this.match.OnSwitchPlayerFinish += CheckDailyChangeFormation;
+        user.OnMoraleBoosted += this.match.TellForm;
     }
 
     public override void UpdateFrame(FrameDetail frame, float lerp_t, IMatch match)
@@ -91,6 +92,7 @@ public sealed partial class IngameTacticsMgr : MatchListener
     {
         SoccerMatchAI.OnPushFatigue -= OnPushFatigue;
         SoccerMatchAI.OnSwitchedPlayer -= OnSwitchPlayer;
+        user.OnMoraleBoosted -= this.match.TellForm;
         ResetTeams();
         opponent.Reset(resetPlayers: false);
     }
