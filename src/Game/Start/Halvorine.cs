@@ -52,7 +52,17 @@ public sealed partial class Halvorine : MonoSingleton<Halvorine>
         UnloadUnusedAssets();
     }
 
-    public static void CheckReleaseCacheAssets() => ReleaseCacheAssets();
+    /// <summary>Keeps the user's own pictures where there is room for them; reading them takes long.</summary>
+    public static void CheckReleaseCacheAssets()
+    {
+        if (IsLowMemoryDevice())
+        {
+            ReleaseCacheAssets();
+            return;
+        }
+        PlayerAppearanceTool2021.ClearCache();
+        UnloadUnusedAssets();
+    }
 
     public void SetTargetFrameRate(int rate)
     {

@@ -11,16 +11,32 @@ namespace Platform;
 /// </summary>
 internal static class PngPixels
 {
-    private const int Depth = 4, HeadEnd = 33;
+    private const int Depth = 4, HeadEnd = 33, MostGain = 1032;
     private const uint Head = 0x49484452, Data = 0x49444154, End = 0x49454E44;
 
-    /// <summary>Width and height of a file of that kind, else null.</summary>
+    /// <summary>A PNG file of any kind.</summary>
+    public static bool Begins(ReadOnlySpan<byte> file) => file.StartsWith((ReadOnlySpan<byte>)[137, 80, 78, 71, 13, 10, 26, 10]);
+
+    public static bool IsUsual(ReadOnlySpan<byte> file) => file.Slice(24, 5).SequenceEqual((ReadOnlySpan<byte>)[8, 6, 0, 0, 0]);
+
+    /// <summary>Width and height of a PNG file of any kind; null when it is too short to hold them.</summary>
     public static (int Width, int Height)? Size(ReadOnlySpan<byte> file)
     {
-        ReadOnlySpan<byte> signature = [137, 80, 78, 71, 13, 10, 26, 10], kind = [8, 6, 0, 0, 0];
-        if (file.Length < HeadEnd || !file.StartsWith(signature) || Number(file[12..]) != Head || !file.Slice(24, 5).SequenceEqual(kind)) return null;
+        if (file.Length < HeadEnd || Number(file[12..]) != Head) return null;
         var (width, height) = ((int)Number(file[16..]), (int)Number(file[20..]));
-        return width > 0 && height > 0 ? (width, height) : null;
+        return width > 0 && height > 0 && RowBytes(file, width) * height / MostGain <= file.Length ? (width, height) : null;
+    }
+
+    /// <summary>A file may hold far more than its picture needs, enough to fill the memory.</summary>
+    /// <exception cref="IOException">The file is damaged.</exception>
+    public static bool HoldsTooMuch(byte[] file, int width, int height)
+    {
+        // a picture in passes has more and shorter rows
+        var most = (RowBytes(file, width) + Depth * 2) * (height + Depth * 2) * 2;
+        using var rows = new ZLibStream(new MemoryStream(Packed(file)), CompressionMode.Decompress);
+        var part = new byte[1 << 16];
+        for (int read; most >= 0 && (read = rows.Read(part)) > 0;) most -= read;
+        return most < 0;
     }
 
     /// <summary>Bottom row first.</summary>
@@ -40,6 +56,12 @@ internal static class PngPixels
             above = row;
         }
         return pixels;
+    }
+
+    private static long RowBytes(ReadOnlySpan<byte> file, int width)
+    {
+        var channels = file[25] switch { 2 => 3, 4 => 2, 6 => 4, _ => 1 };
+        return ((long)width * file[24] * channels + 7) / 8;
     }
 
     private static byte[] Packed(ReadOnlySpan<byte> file)

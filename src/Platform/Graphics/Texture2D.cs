@@ -3,9 +3,6 @@ namespace Platform;
 /// <summary>A picture in memory: RGBA, or one channel that counts as alpha on white; bottom row first.</summary>
 public sealed class Texture2D : Texture
 {
-    // a small file may unpack to more than the memory holds
-    private const long MostPixels = 8192 * 8192;
-
     private byte[]? pixels;
     private int dirtyFrom, dirtyTo;
 
@@ -32,24 +29,34 @@ public sealed class Texture2D : Texture
     /// <summary>No pixel of the file lets anything through.</summary>
     public bool Solid { get; private init; }
 
-    /// <summary>A PNG, JPEG or TGA file; null when it is none.</summary>
+    /// <summary>Whether the head of a file is that of a picture which <see cref="Decode"/> would try to read.</summary>
+    public static bool CanDecode(byte[] file) => PictureHead.Size(file) != null;
+
+    /// <summary>A PNG, JPEG or TGA file; null when it is none, or one that is damaged, cut off or absurdly large.</summary>
     public static Texture2D? Decode(byte[] file)
     {
         try
         {
-            if (PngPixels.Size(file) is var (width, height))
-                return (long)width * height > MostPixels ? null : OfFile(width, height, PngPixels.Read(file, width, height));
-            using var start = new MemoryStream(file);
-            if (StbImageSharp.ImageInfo.FromStream(start) is not { } info || (long)info.Width * info.Height > MostPixels) return null;
-            var image = StbImageSharp.ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
+            if (PictureHead.Size(file) is not var (width, height)) return null;
+            if (PngPixels.Begins(file))
+            {
+                if (PngPixels.IsUsual(file)) return OfFile(width, height, PngPixels.Read(file, width, height));
+                if (PngPixels.HoldsTooMuch(file, width, height)) return null;
+            }
+            using var whole = new PictureStream(file);
+            var image = StbImageSharp.ImageResult.FromStream(whole, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
             Flip(image.Data, image.Width * 4, image.Height);
             return OfFile(image.Width, image.Height, image.Data);
         }
-        catch (Exception e) when (e is InvalidOperationException or ArgumentException or IndexOutOfRangeException or IOException or InvalidDataException)
+        catch (Exception)
         {
+            // the readers fail in many ways over what is damaged
             return null;
         }
     }
+
+    /// <summary>A smaller copy.</summary>
+    internal Texture2D Shrunk(int width, int height) => OfFile(width, height, Shrinking.Shrink(Pixels, Width, Height, width, height));
 
     /// <summary>The pixels were changed in place, or are these from now on.</summary>
     public void Changed(byte[]? pixels = null)

@@ -1,7 +1,7 @@
 namespace Platform;
 
 /// <summary>Work on other threads whose results come back to the main thread.</summary>
-internal static class Background
+public static class Background
 {
     /// <summary>Does everything within the call, so that scripted runs repeat exactly.</summary>
     public static bool Inline { get; set; }

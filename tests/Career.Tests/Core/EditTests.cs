@@ -78,6 +78,27 @@ public sealed class EditTests : IDisposable
         Assert.True(new EditableSpirit(ArchivesType.Team, 7, "none", "none").MakeImage(sprite => Assert.Equal(1, sprite!.Texture.Width)));
     }
 
+    [Fact]
+    public void A_stored_picture_of_any_size_is_shown_small_and_a_damaged_one_gives_way_and_is_told()
+    {
+        _ = MonoHelper.Instance;
+        var large = Screenshot.Png(new Texture2D(1000, 500, new byte[1000 * 500 * 4]));
+        foreach (var (id, file) in new[] { (7, large), (8, large[..^60]) })
+        {
+            Util.SaveImage(ExternalDataArchives.CalculateImageSavePath(ArchivesType.Team, id), file);
+            ExternalDataArchives.SavePath(ArchivesType.Team, id);
+        }
+        var badge = new EditableSpirit(ArchivesType.Team, 7, "none", "none");
+        Sprite? first = null;
+        Assert.True(badge.MakeImage(sprite => first = sprite));
+        Assert.Equal((256, 128), (first!.Texture.Width, first.Texture.Height));
+        badge.MakeImage(sprite => Assert.Same(first, sprite));
+
+        Assert.False(new EditableSpirit(ArchivesType.Team, 8, "none", "none").MakeImage(Assert.Null));
+        Loop.Tick(.1f);
+        Assert.True(PlayerSetting.Troubles.TryTake(out var trouble) && trouble == SaveTrouble.PictureRefused);
+    }
+
     [Theory]
     [InlineData(new byte[] { 1, 0, 255, 255, 255, 127 })]
     [InlineData(new byte[] { 1, 0, 4, 0, 0, 0, 10, 0, 0, 0, 255, 255, 255, 127 })]

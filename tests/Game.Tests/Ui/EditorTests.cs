@@ -150,11 +150,13 @@ public sealed class EditorTests : IDisposable
             Host.Key(back);
         }
         Assert.Equal((0, false, WindowID.Win_Editor), (Host.Requests.Count, item.address.field.Owner.Active, ViewManager.Instance.CurrentWindowId));
-        foreach (var address in (string[])["https://pictures.test/missing", "https://pictures.test/page"])
+        foreach (var (address, answers) in new[] { ("https://pictures.test/missing", false), ("https://pictures.test/page", true) })
         {
             Fetch(item, address);
             Assert.Equal((true, true, false, old), (item.address.field.Owner.Active, item.address.field.refused, Editor.loading.Active, item.icon!.sprite));
+            Assert.Equal(answers, ViewManager.Instance.IsWindowOpen(WindowID.Win_Confirm));
         }
+        Assert.Equal(StringLoader.Instance["picture_refused"], Host.TextOf("Win_Confirm/message"));
         Assert.Empty(ExternalDataArchives.Setting.Path);
     }
 

@@ -65,6 +65,17 @@ public static class ExternalDataArchives
     public static string? LoadCoatNumber(int team, int player) => Get(Setting.CoatNumber.GetValueOrDefault(team)?.Map, player);
     public static void RemoveCoatNumber(int team, int player) => Remove(Setting.CoatNumber.GetValueOrDefault(team)?.Map, player);
 
+    /// <summary>What the user has given pictures of his own.</summary>
+    internal static IEnumerable<(ArchivesType Kind, int Id, ArchivesDetailType Detail)> Pictures()
+    {
+        var details = Setting.DetailInfo.SelectMany(static detail => detail.Value.Map.Keys.Select(key => (key, (ArchivesDetailType)detail.Key)));
+        return Setting.Path.Keys.Select(static key => (key, ArchivesDetailType.None)).Concat(details).Select(static picture =>
+        {
+            var kind = Array.FindLast(keyChecker, kind => (int)kind <= picture.key);
+            return (kind, picture.key - (int)kind, picture.Item2);
+        });
+    }
+
     private static IDictionary<int, string>? Details(ArchivesDetailType detail) => Setting.DetailInfo.GetValueOrDefault((int)detail)?.Map;
 
     private static IDictionary<int, string> Inner(IDictionary<int, IntStrMap> maps, int key)

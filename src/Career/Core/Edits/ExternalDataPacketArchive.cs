@@ -71,6 +71,9 @@ public sealed class ExternalDataPacketArchive
     public bool Contains(ArchivesType kind, int id, ArchivesDetailType detail) =>
         Place(kind, id, detail) is { } place && (kind is ArchivesType.Cup or ArchivesType.League || place.Listed) && textures.Has(place.Type, place.Id);
 
+    public bool HasPicture(ArchivesType kind, int id, ArchivesDetailType detail) =>
+        Place(kind, id, detail) is { Listed: true } place && textures.Has(place.Type, place.Id);
+
     public byte[]? GetPicture(ArchivesType kind, int id, ArchivesDetailType detail) =>
         Place(kind, id, detail) is { Listed: true } place ? textures.Get(place.Type, place.Id) : null;
 

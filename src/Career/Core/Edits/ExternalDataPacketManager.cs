@@ -48,13 +48,24 @@ public static class ExternalDataPacketManager
             ? FromPackets(kind, id, detail)
             : UserPicture(kind, id, detail);
 
+    /// <summary>Reads the file that takes the place of a picture, on whatever thread it is called; null when there is none.</summary>
+    internal static Func<byte[]?>? FileOf(ArchivesType kind, int id, ArchivesDetailType detail)
+    {
+        if (IsEdited(kind, id, detail))
+        {
+            var path = ExternalDataArchives.CalculateImageSavePath(kind, id, detail);
+            return () => Util.ReadImage(path);
+        }
+        return archives.Find(packet => packet.HasPicture(kind, id, detail)) is { } found ? () => found.GetPicture(kind, id, detail) : null;
+    }
+
     private static byte[]? FromPackets(ArchivesType kind, int id, ArchivesDetailType detail) =>
         archives.Select(a => a.GetPicture(kind, id, detail)).FirstOrDefault(bytes => bytes != null);
 
-    private static byte[]? UserPicture(ArchivesType kind, int id, ArchivesDetailType detail)
-    {
-        byte[]? picture = null;
-        Util.LoadImageFromPersistentDataPath(ExternalDataArchives.CalculateImageSavePath(kind, id, detail), (ok, bytes, _) => picture = ok ? bytes : null);
-        return picture;
-    }
+    /// <summary>Only a sound head is asked for, as whoever shows the picture reads it all.</summary>
+    private static byte[]? UserPicture(ArchivesType kind, int id, ArchivesDetailType detail) =>
+        Util.ReadImage(ExternalDataArchives.CalculateImageSavePath(kind, id, detail)) is { } bytes && Texture2D.CanDecode(bytes) ? bytes : null;
+
+    private static bool IsEdited(ArchivesType kind, int id, ArchivesDetailType detail) => !string.IsNullOrEmpty(
+        detail == ArchivesDetailType.None ? ExternalDataArchives.LoadPath(kind, id) : ExternalDataArchives.LoadDetailInfo(kind, id, detail));
 }

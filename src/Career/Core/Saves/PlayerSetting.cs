@@ -74,6 +74,7 @@ public sealed partial class PlayerSetting : Component
         }
         StartServices();
         ExternalDataPacketManager.Load();
+        EditedTextures.ReadAhead();
         Repeat(CheckDirtyFlag, 0, TickSeconds, real: true);
     }
 

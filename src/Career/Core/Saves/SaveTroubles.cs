@@ -7,6 +7,9 @@ public enum SaveTrouble
 
     /// <summary>A save could not be written.</summary>
     NotWritten,
+
+    /// <summary>A picture of the user's own, or one of a packet, is damaged.</summary>
+    PictureRefused,
 }
 
 /// <summary>What the user must hear about his saves; each kind is told once in a run.</summary>

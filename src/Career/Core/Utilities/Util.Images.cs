@@ -1,6 +1,8 @@
 namespace Common;
 
-/// <summary>Reports a loaded picture: whether it worked, the file's bytes, the picture.</summary>
+/// <summary>
+/// Reports a loaded picture: whether it worked, the file's bytes, the picture. An empty picture without bytes stands for one that can't be used.
+/// </summary>
 public delegate void ImageLoaded(bool ok, byte[]? bytes, Texture2D? texture);
 
 public static partial class Util
@@ -9,19 +11,23 @@ public static partial class Util
     public static void LoadImageFromPersistentDataPath(string path, ImageLoaded OnCompleted)
     {
         if (!File.Exists(path)) return;
-        byte[] bytes;
+        var bytes = ReadImage(path);
+        var texture = bytes == null ? null : Texture2D.Decode(bytes);
+        OnCompleted(texture != null, bytes, texture);
+    }
+
+    /// <summary>The bytes of a picture file; null when there is none that can be opened.</summary>
+    internal static byte[]? ReadImage(string path)
+    {
         try
         {
-            bytes = File.ReadAllBytes(path);
+            return File.Exists(path) ? File.ReadAllBytes(path) : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Warn($"{path} can't be read: {e.Message}");
-            OnCompleted(false, null, null);
-            return;
+            return null;
         }
-        var texture = Texture2D.Decode(bytes);
-        OnCompleted(texture != null, bytes, texture);
     }
 
     /// <summary>A write that fails leaves the earlier picture as it was, and the user is told.</summary>

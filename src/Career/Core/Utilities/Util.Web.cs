@@ -26,8 +26,8 @@ public static partial class Util
         if (TimeHost.Length > 0) Http.Get($"https://{TimeHost}/time", answer => Client_DownloadTimeCompleted(answer, OnGetResult));
     }
 
-    /// <summary>Loads a picture from a web address that the user gave; always reports once.</summary>
-    public static IEnumerator LoadImageFromUrl(string url, ImageLoaded OnCompleted)
+    /// <summary>Loads a picture from a web address that the user gave, and shrinks it to its room; always reports once.</summary>
+    public static IEnumerator LoadImageFromUrl(string url, ImageLoaded OnCompleted, PictureRoom room)
     {
         HttpResult? answer = null;
         Http.Get(url, result => answer = result);
@@ -38,8 +38,11 @@ public static partial class Util
             OnCompleted(false, null, null);
             yield break;
         }
-        var texture = Texture2D.Decode(answer.Bytes);
-        OnCompleted(texture != null, texture != null ? answer.Bytes : null, texture);
+        var (read, picture) = (false, (TakenPicture?)null);
+        Background.Run("reading a picture", () => TakenPicture.Of(answer.Bytes, room), taken => (read, picture) = (true, taken));
+        while (!read) yield return null;
+        if (picture != null) OnCompleted(true, picture.File, picture.Texture);
+        else OnCompleted(false, null, new Texture2D(1, 1, new byte[4]));
     }
 
     internal static void Client_DownloadStringCompleted_City(HttpResult answer, Action<string[]> OnGetResult)

@@ -3,8 +3,6 @@ namespace HV;
 /// <summary>A player's portrait, one for his club and one for his country.</summary>
 public sealed class EditablePlayerIcon(int playerId) : EditableData(ArchivesType.Player, playerId)
 {
-    private static readonly EditedTextures Cache = new();
-
     private ClubPlayer? clubPlayer;
 
     public ArchivesDetailType DetailType { get; private set; }
@@ -20,25 +18,18 @@ public sealed class EditablePlayerIcon(int playerId) : EditableData(ArchivesType
     /// <summary>Hands over the portrait and the part of the texture that it fills, at once or when it has been made.</summary>
     public bool MakeImage(Action<Texture?, RectF> callback)
     {
-        var texture = Cache.Cached(ArchivesType, id, DetailType);
-        if (texture == null)
+        if (EditedTextures.Portraits.Get(ArchivesType, id, DetailType)?.Texture is not { } texture)
         {
-            if (ExternalDataPacketManager.LoadDetailInfo(ArchivesType, id, DetailType) is not { } bytes)
-            {
-                if (clubPlayer != null) ProfilePicGenerater.Instance.GetProfilePic(clubPlayer, callback);
-                return clubPlayer != null;
-            }
-            texture = Texture2D.Decode(bytes);
-            if (texture == null) return false;
-            Cache.Keep(ArchivesType, id, DetailType, texture);
+            if (clubPlayer != null) ProfilePicGenerater.Instance.GetProfilePic(clubPlayer, callback);
+            return clubPlayer != null;
         }
         callback(texture, SquareOf(texture.Width, texture.Height));
         return true;
     }
 
-    public void Save(byte[] imageBytes, Texture2D texture) => Cache.Save(ArchivesType, id, DetailType, imageBytes, texture);
-    public override void Reset() => Cache.Reset(ArchivesType, id, DetailType);
-    public static void ClearCache() => Cache.Clear();
+    public void Save(byte[] imageBytes, Texture2D texture) => EditedTextures.Portraits.Save(ArchivesType, id, DetailType, imageBytes, texture);
+    public override void Reset() => EditedTextures.Portraits.Reset(ArchivesType, id, DetailType);
+    public static void ClearCache() => EditedTextures.Portraits.Clear();
 
     /// <summary>Portraits are shown in squares. What is too wide loses both sides, what is too high its foot, as the head is on top.</summary>
     internal static RectF SquareOf(float width, float height)

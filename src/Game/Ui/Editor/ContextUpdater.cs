@@ -107,7 +107,7 @@ internal abstract class ContextUpdater
     }
 
     /// <summary>Draws an item's picture, and again when the user has given the address of another one.</summary>
-    protected void HandlePicture(EditorItem item, string logName, Action<byte[], Texture2D> save, Action draw)
+    protected void HandlePicture(EditorItem item, string logName, PictureRoom room, Action<byte[], Texture2D> save, Action draw)
     {
         var field = item.address.field;
         var shown = item.Shown;
@@ -118,7 +118,7 @@ internal abstract class ContextUpdater
             var fetches = field.Entered && !string.IsNullOrWhiteSpace(address);
             if (Focus.Current == field) Focus.Current = item.address.btn_editor;
             field.Owner.SetActive(false);
-            if (fetches) Download(address.Trim(), logName, save, Arrived);
+            if (fetches) Download(address.Trim(), logName, room, save, Arrived);
         });
 
         void Draw()
@@ -140,7 +140,7 @@ internal abstract class ContextUpdater
         }
     }
 
-    private void Download(string address, string logName, Action<byte[], Texture2D> save, Action<bool> arrived)
+    private void Download(string address, string logName, PictureRoom room, Action<byte[], Texture2D> save, Action<bool> arrived)
     {
         win.ShowLoading(true);
         EventLog.LogEvent(logName, "state", 0);
@@ -152,8 +152,9 @@ internal abstract class ContextUpdater
                 EventLog.LogEvent(logName, "state", 1);
                 save(bytes!, texture!);
             }
+            else if (texture != null) Win_Confirm.Tell(SaveTroubleDialog.PictureRefused);
             arrived(ok);
-        }));
+        }, room));
     }
 
     private void Unfold()

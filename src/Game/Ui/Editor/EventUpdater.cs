@@ -16,7 +16,7 @@ internal sealed class EventUpdater(Win_Editor win, EditorPage root, Toggle toggl
     private void updateItem(EditorItem item, object competition)
     {
         var logo = EditorEvents.LogoOf(competition);
-        HandlePicture(item, "edit_logo_Competition", logo.Save,
+        HandlePicture(item, "edit_logo_Competition", EditedTextures.Badges.Room, logo.Save,
             () => logo.MakeImage(picture => FACupManager.MakeCupLogo(item.icon!, picture, item.Room.Height)));
         HandleEditableText(item.NameBg!, EditorEvents.NameOf(competition), "Competition");
     }

@@ -30,6 +30,7 @@ internal sealed class JerseyContext : ContextUpdater
         var place = datas.IndexOf(picture);
         var kit = place % 2 == 0 ? KitIds.Home(_team.id) : KitIds.Away(_team.id);
         item.kitName!.SetString(Names[place]);
-        HandlePicture(item, "edit_jersey", picture.Save, () => TeamAvatarHelper.MakeTeamLogo(item.iconBg, kit, _team, isGK: place > 1, item.Room));
+        HandlePicture(item, "edit_jersey", EditedTextures.Kits.Room, picture.Save,
+            () => TeamAvatarHelper.MakeTeamLogo(item.iconBg, kit, _team, isGK: place > 1, item.Room));
     }
 }

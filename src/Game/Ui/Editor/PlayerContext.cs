@@ -36,7 +36,7 @@ internal sealed class PlayerContext : ContextUpdater
         // the user's edits go by id, and every career counts its generated players from the same one
         HandleEditableText(item.NameBg!, player.name, "player", player.IsGenerated ? player.Rename : null);
         GUIPlayer.UpdatePositionUI(player, item.pos!, isStarter: false);
-        HandlePicture(item, "edit_player_icon", player.PlayerIcon.Save, () => ShowPhoto(item, player));
+        HandlePicture(item, "edit_player_icon", EditedTextures.Portraits.Room, player.PlayerIcon.Save, () => ShowPhoto(item, player));
         item.address.btn_editor!.interactable = !player.IsGenerated;
         item.coatNum!.Bind(NumberOf(player), NumberDigits, text => Renumber(player, text, item.coatNum.field));
         item.coatNum.field.interactable = item.coatNum.btn_editor!.interactable = IsMasterLeague || SquadNumber(player) != null;

@@ -41,7 +41,8 @@ internal sealed class TeamContext : ContextUpdater
 
     private void updateItem(EditorItem item, TeamsData team)
     {
-        HandlePicture(item, "edit_logo_team", team.flag.Save, () => TeamAvatarHelper.MakeTeamLogo(item.icon!, team, isHome: true, item.Room));
+        HandlePicture(item, "edit_logo_team", EditedTextures.Badges.Room, team.flag.Save,
+            () => TeamAvatarHelper.MakeTeamLogo(item.icon!, team, isHome: true, item.Room));
         HandleEditableText(item.NameBg!, team.TeamName, "team");
         HandleEditableText(item.NameAbbrBg!, team.TeamNameAbbr, "team");
     }

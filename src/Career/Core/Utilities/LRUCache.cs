@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace LRUCache;
 
 /// <summary>A map that forgets what was asked for longest ago.</summary>
