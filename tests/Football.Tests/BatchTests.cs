@@ -7,7 +7,7 @@ public class BatchTests
     public void Forty_matches_look_like_football()
     {
         var summary = new Summary(Batch.Play(40, 5, 70, 70, 1));
-        Assert.Empty(Band.Totals(5).Where(band => !band.Holds(summary, widen: 2)).Select(band => $"{band.Name} {summary.Mean(band)}"));
+        Assert.Empty(Band.For(5).Where(band => !band.Holds(summary, widen: 2)).Select(band => $"{band.Name} {summary.Mean(band)}"));
     }
 
     [Fact]

@@ -85,8 +85,8 @@ public class DefenceTests
         var user = Defending(new(0, 0));
         var man = Duel(user, new(-2.3f, -0.9f));
         user.Steer(new(1, 0), 0);
-        user.Press(InputFunction.Sliding, 45);
-        Assert.Equal(man, user.Match.LastToucher);
+        user.Press(InputFunction.Sliding, 1);
+        Assert.True(user.Until(() => user.Match.LastToucher == man, 45));
         Assert.Null(user.Match.Owner);
     }
 
@@ -113,6 +113,30 @@ public class DefenceTests
         }
         Assert.Equal(men[0], men[1]);
         Assert.Equal(3, men.Distinct().Count());
+    }
+
+    [Theory]
+    [InlineData(BodyAction.FallForward, 0.1f, true)]
+    [InlineData(BodyAction.FallForward, 1, false)]
+    [InlineData(BodyAction.Stumble, 1, true)]
+    internal void A_man_who_lies_or_stumbles_stops_a_ball_that_runs_against_him(BodyAction action, float height, bool stops)
+    {
+        var user = new Trainee(0.5f, 1);
+        user.GetBall(default);
+        var match = user.Match;
+        foreach (var man in match.Men) man.Put(new(-40, man.Index * 2 - 22), 0);
+        var body = match.Sides[1].Men[9];
+        body.Put(new(3, 0), 0);
+        body.BusyUntil = match.Now + 200;
+        body.Act(action, 1, 200, default);
+        match.Owner = null;
+        match.Flight = new Flight { Kicker = match.Sides[0].Men[9], Kind = KickKind.Short, Since = match.Now };
+        match.Ball.Place(default);
+        match.Ball.Position.Z = height;
+        match.Ball.Velocity = new(15, 0, height > 0.5f ? 1 : 0);
+        match.NewPath();
+        for (var i = 0; i < 40; i++) match.Step();
+        Assert.Equal(stops, match.LastToucher == body);
     }
 
     [Fact]

@@ -21,16 +21,16 @@ public class PlayTests
             Assert.True(user.Until(() => match.Flight.Kicker == man && match.Flight.Kind == KickKind.Through, 60));
             var (runner, start) = (match.Flight.Receiver!, match.Flight.Receiver!.Position.X);
             user.Until(() => match.Flight.Over || !match.Live, 400);
-            if (match.Owner == runner && runner.Position.X > start + 6) reached++;
+            if (match.Owner == runner && runner.Position.X > start + 4.5f) reached++;
         }
-        Assert.InRange(reached, 8, 12);
+        Assert.InRange(reached, 10, 12);
     }
 
     [Fact]
     public void A_key_pressed_while_the_pass_is_under_way_is_obeyed_at_the_first_touch()
     {
         var user = new Trainee(0.5f, 1);
-        user.GetBall(new(-20, 0));
+        user.GetBall(new(-5, 0));
         var (man, match) = (user.Man!, user.Match);
         foreach (var other in man.Side.Other.Men) other.BusyUntil = int.MaxValue;
         var mate = man.Side.Men.Where(m => m != man && !m.IsKeeper)

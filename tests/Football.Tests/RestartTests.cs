@@ -88,6 +88,18 @@ public class RestartTests
     }), 8, 36);
 
     [Fact]
+    public void Men_at_a_corner_go_to_where_the_ball_comes_down()
+    {
+        var match = Given(GameMode.Corner, new(54.4f, 35.6f));
+        Kick(match, InputFunction.Longpass, new(46, 0, 0));
+        var before = match.Men.ToDictionary(man => man, man => man.Position);
+        var waiting = match.Men.Where(man => !man.IsKeeper && Pitch.InBox(man.Position, 1) && Calc.Distance(man.Position, match.Flight.Target) > 4).ToList();
+        for (var i = 0; i < 80; i++) match.Step();
+        Assert.InRange(waiting.Count, 5, 16);
+        Assert.InRange(waiting.Count(man => Calc.Distance(man.Position, before[man]) > 0.8f), waiting.Count * 0.7, waiting.Count);
+    }
+
+    [Fact]
     public void A_throw_in_can_be_taken_down() => Assert.InRange(Count(seed =>
     {
         var match = Given(GameMode.ThrowIn, new(-40, 36), seed);

@@ -78,6 +78,9 @@ internal sealed class Man(Side side, int slot, int index)
 
     public bool IsKeeper => Side.Keeper == this;
 
+    /// <summary>He waits for the next attack instead of defending near the own goal.</summary>
+    public bool IsForward => Side.Formation[Slot].X > 0.5f;
+
     public bool IsBack => Side.Formation[Slot].X < -0.55f;
 
     public float TopSpeed => Profile.TopSpeed * (1 - 0.08f * Fatigue);

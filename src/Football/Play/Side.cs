@@ -104,6 +104,18 @@ internal sealed class Side
         }
     }
 
+    /// <summary>How tired its men are on average, the keeper apart.</summary>
+    public float Fatigue
+    {
+        get
+        {
+            float sum = 0;
+            foreach (var man in Men)
+                if (!man.Off && !man.IsKeeper) sum += man.Fatigue;
+            return sum / Math.Max(Present - 1, 1);
+        }
+    }
+
     public float Strength
     {
         get

@@ -72,7 +72,7 @@ internal sealed class SetPieceKicks(Match match, Restarts restart, FreeKickPlace
         return new KickOrder
         {
             Kind = KickKind.Shot,
-            Target = new(Pitch.HalfLength * restart.Side.Direction, match.Choices.Chance(0.12f) ? 0 : side * match.Choices.Between(2, 3)),
+            Target = new(Pitch.HalfLength * restart.Side.Direction, match.Choices.Chance(0.12f) ? 0 : side * match.Choices.Between(2.3f, 3.3f)),
             Height = match.Choices.Between(0.2f, 1.5f),
             Power = match.Choices.Between(0.45f, 0.75f),
         };
