@@ -76,6 +76,21 @@ public class RuleTests
         Assert.Equal((side.Men[9], 3012), (side.Keeper, side.Keeper.Profile.Id));
     }
 
+    [Theory]
+    [InlineData(GameMode.Normal, true)]
+    [InlineData(GameMode.FreeKick, true)]
+    [InlineData(GameMode.ThrowIn, false)]
+    [InlineData(GameMode.GoalKick, false)]
+    [InlineData(GameMode.Corner, false)]
+    public void A_man_behind_the_defence_is_offside_from_a_pass_but_not_from_a_throw_in_a_goal_kick_or_a_corner(GameMode restart, bool offside)
+    {
+        var match = Playing().Match;
+        var side = match.Sides[0];
+        side.Men[9].Put(new(54 * side.Direction, 0), 0);
+        match.Referee.NotePositions(side.Men[5], restart);
+        Assert.Equal(offside, match.Referee.PunishOffside(side.Men[9]));
+    }
+
     [Fact]
     public void A_refreshment_is_for_the_bench_too()
     {

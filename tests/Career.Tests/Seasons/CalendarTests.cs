@@ -67,6 +67,24 @@ public sealed class CalendarTests(SavedGame game) : IClassFixture<SavedGame>
     }
 
     [Fact]
+    public void An_injured_player_is_fit_again_on_the_day_that_he_was_told()
+    {
+        var career = Careers.Club();
+        var (player, league) = (career.UserTeam!.Players[3], career.Calendar().league);
+        player.OnInjury(ClubPlayer.InjuryType.Slight, league);
+        player.SaveInjury();
+        var days = player.TimeToRecover(league);
+        Assert.InRange(days, 10, 14);
+        foreach (var passed in new[] { days - 1, 1 })
+        {
+            Assert.True(player.IsInjury);
+            career.Calendar().seasonInfo.ResetCurrentDate(career.CurrentDate.AddDays(passed));
+            career.UserTeam.CheckPlayerInjury(league);
+        }
+        Assert.False(player.IsInjury);
+    }
+
+    [Fact]
     public void An_injury_after_2090_lasts_its_days()
     {
         RegionalLeagueManager.Instance.SimpleLeagueLoader.All[1].archive.CurrentYear = 2095;

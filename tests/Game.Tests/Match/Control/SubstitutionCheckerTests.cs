@@ -40,5 +40,9 @@ public sealed class SubstitutionCheckerTests : IDisposable
             checker.CheckAISubstitution();
             Assert.Equal(proposals, checker.pendingTips.Count);
         }
+        data.OppSubstitutionsCounter = 5;
+        checker = new SubstitutionChecker(data, match);
+        checker.CheckAISubstitution();
+        Assert.Empty(checker.pendingTips);
     }
 }

@@ -119,6 +119,12 @@ public sealed class OverlayTests
         game.Wait(1);
         // and one for the ball
         Assert.Equal(21 + 1, game.Host.Widget("radar").Children.Count(static o => o.Active && o.Name.StartsWith("dot", StringComparison.Ordinal)));
+        // the map lies as the picture shows the pitch
+        var radar = game.Match.Owner.GetInChildren<DrawMatchRadar>()!;
+        var (men, view) = (game.Match.Players.Cast<PlayerBoneHolder>(), Platform.Camera.Main!);
+        var places = men.Select(man => (Dot: radar.TransferPostion(man), Seen: view.ToScreen(man.Transform.Position)));
+        Assert.True(places.MinBy(static man => man.Dot.X).Seen.X < places.MaxBy(static man => man.Dot.X).Seen.X);
+        Assert.True(places.MinBy(static man => man.Dot.Y).Seen.Y < places.MaxBy(static man => man.Dot.Y).Seen.Y);
 
         var builder = new FlatBufferBuilder(256);
         var entry = EngineMessages.KeyValuePair.CreateKeyValuePair(builder, builder.CreateString("offside_line_0"), builder.CreateString("12.5"));

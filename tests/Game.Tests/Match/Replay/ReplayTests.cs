@@ -45,7 +45,10 @@ public sealed class ReplayTests : IDisposable
         for (var times = 0; times < 3; times++)
         {
             game.Shoot(Wide);
+            // as a slow pass leaves it
+            game.Replays.ReplaySpeed = .2f;
             game.Until(() => game.InReplay);
+            Assert.Equal(1, game.Replays.ReplaySpeed);
             var inPlay = Clock.Now;
             game.Until(() =>
             {
