@@ -212,6 +212,19 @@ public class PoseTests
     }
 
     /// <summary>Two men after a second, with the ball near them.</summary>
+    [Fact]
+    public void Hands_on_hips_lie_on_them_not_in_them()
+    {
+        const float palm = .08f, hip = .16f, hand = .05f;
+        var figure = Play(200, static t => Run(t, 0, 0) with { Action = BodyAction.HandsOnHips, ActionStep = t }).Last();
+        foreach (var (wrist, side) in ((int, int)[])[(LeftHand, -1), (RightHand, 1)])
+        {
+            var place = Vector3.Transform(figure.Point(wrist, new(side * palm, 0, 0)) - figure.Joints[Body], Quaternion.Inverse(figure.Turns[Body]));
+            Assert.InRange(place.X * side, hip * Height / 1.92f, (hip + hand) * Height / 1.92f);
+            Assert.InRange(place.Y, -.05f, .1f);
+        }
+    }
+
     private static (PoseFigure, PoseFigure) Pair(Func<int, BodyState> first, BodyState second)
     {
         var (poser, positions, turns) = (new BodyPoser(2), new Vector3[2], new Quaternion[2 * BodyPoser.BoneCount]);
