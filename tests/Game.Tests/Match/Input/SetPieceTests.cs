@@ -80,6 +80,19 @@ public sealed class SetPieceTests
     }
 
     [Fact]
+    public void The_line_of_a_penalty_leads_the_mouse_past_the_goalkeeper_and_leaves_the_side_to_keys()
+    {
+        using var game = new WatchedMatch();
+        game.Host.Click("touchInput/free");
+        Award(game, GameMode.Penalty, place: null);
+        var mark = game.Match.Owner.GetInChildren<KickHint>()!.mark;
+        Assert.InRange(MathF.Abs(mark.Position.Z), 2, 3.5f);
+        game.Host.Key('x');
+        game.Host.Run(3);
+        Assert.Equal(0, mark.Position.Z, .01f);
+    }
+
+    [Fact]
     public void A_swipe_to_grass_that_is_seen_through_his_own_net_is_a_pass()
     {
         using var game = new WatchedMatch();

@@ -69,7 +69,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         else stale = Vector2.Zero;
         aimed |= stick != Vector2.Zero;
         steered |= aimed || slideInput.ValidInput;
-        if (!steered) aim.Start(model, ball, faceLeft, NearestMate());
+        if (!steered) Suggest();
         if (slideInput.ValidInput) aim.Yaw = CameraYaw;
         else if (charging is { } kick)
         {
@@ -86,6 +86,13 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         tutorial.Show(match.Ball.Position, aim.Target(shown), curl, aim.Sent(shown));
         waited += Clock.Delta;
         if (waited > Patience && aimed && !slideInput.ValidInput) Kick(shown);
+    }
+
+    /// <summary>The line shows a mouse what to draw, so it leads a penalty past the goalkeeper. Keys choose the side themselves.</summary>
+    private void Suggest()
+    {
+        aim.Start(model, ball, faceLeft, NearestMate());
+        if (model == InGameCameraModel.PENALTY && DeviceWatch.LastUsed == InputDevice.Pointer) aim.Lean(1);
     }
 
     /// <summary>The engine gets the finished kick instead of the buttons.</summary>
