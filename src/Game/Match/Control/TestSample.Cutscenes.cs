@@ -4,6 +4,9 @@ public sealed partial class TestSample
 {
     private const float TeachingDelay = 1;
 
+    /// <summary>Time to find the buttons for a dive before the computer's first kick.</summary>
+    private const float LookSeconds = 2;
+
     private void FollowDirector(bool follow)
     {
         if (TimelineMgr.Instance is not { } director) return;
@@ -71,9 +74,9 @@ public sealed partial class TestSample
     private void CheckTeaching() => TeachOnce("_teaching", page: true);
 
     /// <summary>So does the first shoot-out: who has never seen one learns how to aim and how to dive.</summary>
-    internal void ExplainShootOut() => TeachOnce("_teaching_shootout", page: LegendTopic.ShootOut);
+    internal void ExplainShootOut() => TeachOnce("_teaching_shootout", page: LegendTopic.ShootOut, LookSeconds);
 
-    private void TeachOnce(string key, object page)
+    private void TeachOnce(string key, object page, float rest = 0)
     {
         if (EasySave.GetInt(key) != 0) return;
         EasySave.SetInt(key, 1);
@@ -89,8 +92,9 @@ public sealed partial class TestSample
 
         void EndTeaching()
         {
-            showingTeach = false;
-            if (touchInput.Alive()) touchInput.Owner.SetActive(controls);
+            if (!touchInput.Alive()) return;
+            touchInput.Owner.SetActive(controls);
+            Run(MonoHelper.delayAction(rest, () => showingTeach = false));
         }
     }
 }

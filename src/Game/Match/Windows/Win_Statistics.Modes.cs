@@ -10,7 +10,7 @@ public sealed partial class Win_Statistics
     public SceneObject btnGroup = null!;
 
     private Action? OnResume, OnSettingBtnClick, OnQuitClick, OnFormationClick, CloseAction;
-    private bool isHalfTime, continued;
+    private bool isHalfTime, beforeShootOut, continued;
 
     public void SetBtnAction(Action resume, Action setting, Action quit) => (OnResume, OnSettingBtnClick, OnQuitClick) = (resume, setting, quit);
     public void SetFormationAction(Action formation) => OnFormationClick = formation;
@@ -56,8 +56,9 @@ public sealed partial class Win_Statistics
     /// <summary>Says beside the title what follows, unless that is just the other half.</summary>
     public void Announce(MatchPhase phase)
     {
-        next.Owner.SetActive(phase is MatchPhase._1StExtraTime or MatchPhase.Penalties);
-        next.SetString(phase == MatchPhase.Penalties ? "penalties_next" : "extra_time_next");
+        beforeShootOut = phase == MatchPhase.Penalties;
+        next.Owner.SetActive(beforeShootOut || phase == MatchPhase._1StExtraTime);
+        next.SetString(beforeShootOut ? "penalties_next" : "extra_time_next");
     }
 
     /// <summary>Friendlies can be played again at once.</summary>
@@ -105,7 +106,7 @@ public sealed partial class Win_Statistics
             onClose();
             return;
         }
-        formation.ShowContinueBtn();
+        formation.ShowContinueBtn(beforeShootOut ? "continue" : "kick_off");
         if (ABTest.ad_plan != 0) formation.ShowBoostMorale().ShowRestoreStaminaVideo();
         formation.OnWindowClose += onClose;
     }

@@ -69,9 +69,11 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
         return this;
     }
 
-    public Win_Formation ShowContinueBtn()
+    /// <param name="caption">The id of a text.</param>
+    public Win_Formation ShowContinueBtn(string caption = "kick_off")
     {
         btnContinue.Owner.SetActive(true);
+        btnContinue.Owner.GetInChildren<StringID>()!.SetString(caption);
         btnConfirm.Owner.SetActive(false);
         this.PressOnBackKey(btnContinue);
         return this;

@@ -10,7 +10,7 @@ public sealed class GUITeachingInSettingView : Component
         new(LegendTopic.SetPiece, "place_kick", "tip_swipe", "tip_swipe"),
     ];
 
-    private static readonly Page[] ShootOut = [new(LegendTopic.ShootOut, "penalties", "tip_shootout", "tip_shootout_mouse")];
+    private static readonly Page[] ShootOut = [new(LegendTopic.ShootOut, "penalties", "tip_shootout", "tip_their_kick")];
 
     /// <summary>Its content has a list of rows for each page.</summary>
     public PageView pageView = null!;
