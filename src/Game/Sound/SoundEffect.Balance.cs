@@ -3,7 +3,7 @@ namespace Common;
 public sealed partial class SoundEffect
 {
     // every word stays clear; what the crowd cries out at once, as at a goal, is heard with the call
-    private const float CrowdBehindVoice = .35f, OutcryBehindVoice = .5f, MusicBehindVoice = .8f;
+    private const float CrowdBehindVoice = .35f, OutcryBehindVoice = .75f, MusicBehindVoice = .8f;
 
     /// <summary>What is left of each crowd while somebody speaks.</summary>
     private readonly Dictionary<AudioClip, float> crowds = [];

@@ -14,7 +14,7 @@ public sealed class Mixer
     private const float AheadOfBusyGame = .45f;
 
     // several loud sounds together would go beyond what speakers can do; from the knee on they are pressed together
-    private const float Master = .7f, Knee = .75f, Ceiling = .89f;
+    private const float Master = .7f, Knee = .75f, Ceiling = .85f;
 
     private readonly int rate, room;
     private readonly List<Voice> voices = [];

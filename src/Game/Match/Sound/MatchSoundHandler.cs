@@ -9,7 +9,7 @@ public sealed class MatchSoundHandler : MatchListener
     private const float HearingDistance = 100, TouchDistance = 1.5f;
 
     // the microphones beside the pitch are nearer than the camera
-    private const float Closeness = 2;
+    private const float Closeness = 1.5f;
 
     private readonly CrowdReaction cheer = new(SoundID.sfx_home_cheer), boos = new(SoundID.sfx_away_disgruntled_boos);
     private PlaySoundHelper? player;

@@ -36,11 +36,11 @@ internal static class Cheers
         return crowd.Render().Mix(Drums(song, GoalSong.Beat, 16, seconds)).Shape(t => (.35 + .65 * roar(t)) * Signal.Ease((seconds - t) / 3));
     }
 
-    /// <summary>The home team attacks: the noise climbs within three seconds and waits for a shot.</summary>
+    /// <summary>The home team attacks: the noise is there within a second and waits for a shot.</summary>
     public static Stereo Attack(int take)
     {
         const double seconds = 16;
-        var hope = Through((0, .2), (1.2, .6), (3, .9), (11, .8), (seconds, .15));
+        var hope = Through((0, .5), (.5, .9), (11, .8), (seconds, .15));
         return new Crowd(25 + 1000 * take, seconds)
             .Murmur(t => .7 * hope(t), .5)
             .Scatter(Calls.Shouts(251, ["e", "o", "a", "ao", "ei"], .5, 1.6, 240, 1.15), t => 520 * hope(t))

@@ -35,13 +35,15 @@ internal static class Limiter
     private static double[] LowestAhead(double[] values, int window)
     {
         var lowest = new double[values.Length];
-        var candidates = new LinkedList<int>();
+        // candidates from first to last, each higher than the one before
+        var candidates = new int[values.Length];
+        var (first, last) = (0, -1);
         for (var i = values.Length - 1; i >= 0; i--)
         {
-            while (candidates.Last is { } last && values[last.Value] >= values[i]) candidates.RemoveLast();
-            candidates.AddLast(i);
-            while (candidates.First!.Value > i + window) candidates.RemoveFirst();
-            lowest[i] = values[candidates.First.Value];
+            while (last >= first && values[candidates[last]] >= values[i]) last--;
+            candidates[++last] = i;
+            while (candidates[first] > i + window) first++;
+            lowest[i] = values[candidates[first]];
         }
         return lowest;
     }
