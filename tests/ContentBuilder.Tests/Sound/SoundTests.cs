@@ -37,6 +37,21 @@ public sealed class SoundTests
         });
     }
 
+    /// <summary>These come more than three times in a match, and nothing is said twice within two minutes.</summary>
+    [Theory]
+    [InlineData("short_pass", 12)]
+    [InlineData("successful_defense", 12)]
+    [InlineData("game_shot|missed_target|referee_foul|long_pass|through_pass|goalkeeper_save|goal_of_the_game|score_kickoff|goal_comments", 6)]
+    [InlineData("goal_kick|free_kick|corner|offside|ball_out|yellow_card", 6)]
+    public void What_happens_often_is_told_in_many_ways(string moments, int least)
+    {
+        foreach (var moment in moments.Split('|'))
+        {
+            var lines = Line.English.Where(line => line.Name.StartsWith("vfx_" + moment, StringComparison.Ordinal));
+            Assert.True(lines.DistinctBy(static line => line.Text).Count() >= least, moment);
+        }
+    }
+
     /// <summary>From the last sample to the first it steps no further than it often does elsewhere.</summary>
     [Theory]
     [MemberData(nameof(Loops))]
@@ -51,7 +66,9 @@ public sealed class SoundTests
 
     private static float[][] Read(string folder, string name)
     {
-        var clip = AudioClip.Read(File.ReadAllBytes(Path.Combine(ProjectRoot.Path, "artifacts/content", folder, name + ".wav")));
+        var path = Path.Combine(ProjectRoot.Path, "artifacts/content", folder, name + ".wav");
+        if (folder == SoundStep.Commentary) return [WavFile.Read(path)];
+        var clip = AudioClip.Read(File.ReadAllBytes(path));
         float[] Channel(int c) => [.. Enumerable.Range(0, clip.Frames).Select(i => clip.Samples[i * clip.Channels + c] / 32768f)];
         return [.. Enumerable.Range(0, clip.Channels).Select(Channel)];
     }

@@ -12,7 +12,7 @@ public sealed class SoundStep : IStep
     public string Name => "Sound";
 
     /// <summary>What installs the speech engine counts only when that is there, so that the commentary is made as soon as it can be.</summary>
-    public IReadOnlyList<string> Reads => SpeechEngine.IsInstalled ? ["tools/setup.sh"] : [];
+    public IReadOnlyList<string> Reads => SpeechEngine.IsInstalled ? ["tools/setup.sh", .. TeamNames.Sources] : [];
 
     public void Run(string target, string content)
     {
@@ -30,6 +30,6 @@ public sealed class SoundStep : IStep
     {
         var channels = clip.Make();
         Master.Level(channels, clip.Loudness, clip.ByMoment);
-        WavFile.Save(path, channels);
+        WavFile.Save(path, channels, clip.Rate);
     }
 }

@@ -28,6 +28,24 @@ public sealed class MatchSoundTests : IDisposable
         Assert.Null(sounds.AwayCrowdLoop);
     }
 
+    [Theory]
+    [InlineData(10001, 10002, "vfx_home_England vfx_away_Spain")]
+    [InlineData(10001, 20201, "")]
+    public void He_names_the_teams_that_walk_out_when_he_can_say_both(int home, int away, string names)
+    {
+        game.WatchesScenes = true;
+        var match = game.StartFriendly(home, away);
+        var voice = match.GetAIMatchListener<Commentator>()!.Owner.GetAll<AudioSource>().Single(static source => source.Owner.Name == "CommentatorSource");
+        HashSet<string> said = [];
+        game.Until(() =>
+        {
+            if (voice is { IsPlaying: true, clip: { } clip }) said.Add(clip.Name);
+            return match.matchElapsedTime > 0;
+        });
+        Assert.Equal(names, string.Join(' ', said.Where(static line => line.Contains("_home_") || line.Contains("_away_"))));
+        Assert.InRange(said.Count(static line => line.Contains("_walk_out_")), 1, 2);
+    }
+
     [Fact]
     public void Referee_and_crowd_are_heard_at_their_moments_and_stay_in_the_stadium()
     {

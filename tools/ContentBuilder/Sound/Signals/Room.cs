@@ -8,9 +8,6 @@ internal sealed class Room
     /// <summary>An open bowl with fifty thousand seats.</summary>
     public static readonly Room Stadium = new(11, [3.4, 3, 2, .7], .06, [(.061, .9), (.094, .8), (.142, .7), (.215, .55), (.31, .45)]);
 
-    /// <summary>The commentator's: hardly there.</summary>
-    public static readonly Room Booth = new(23, [.25, .22, .18, .12], .004, [(.006, .6), (.011, .4)]);
-
     public static readonly Room Hall = new(31, [1.4, 1.5, 1.2, .6], .018, [(.021, .5), (.037, .4)]);
 
     /// <param name="decay">seconds to silence at 125, 500, 2000 and 8000 Hz</param>

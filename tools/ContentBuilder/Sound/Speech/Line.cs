@@ -9,16 +9,20 @@ public sealed partial record Line(string Name, int Excitement, string Text)
 {
     private const double Tail = .25;
 
-    /// <summary>From the hand-written list: name, excitement and text between bars.</summary>
+    /// <summary>From the hand-written list: name, excitement and text between bars. A name's further wordings are numbered from 2.</summary>
     public static IReadOnlyList<Line> English { get; } =
     [
         .. File.ReadLines(Path.Combine(ProjectRoot.Path, "tools/ContentBuilder/Sound/Speech/Lines.en.txt"))
             .Where(static row => row.Length > 0 && row[0] != '#')
             .Select(static row => row.Split('|', StringSplitOptions.TrimEntries))
-            .Select(static cells => new Line(cells[0], int.Parse(cells[1], CultureInfo.InvariantCulture), cells[2])),
+            .GroupBy(static cells => cells[0])
+            .SelectMany(static wordings => wordings.Select(static (cells, i) =>
+                new Line(i > 0 ? $"{cells[0]}_{i + 1}" : cells[0], int.Parse(cells[1], CultureInfo.InvariantCulture), cells[2]))),
+        .. TeamNames.Lines,
     ];
 
-    public Clip Clip => new(Name, Mood.All[Excitement].Loudness, false, () => [Speak()]);
+    // a voice needs no more
+    public Clip Clip => new(Name, Mood.All[Excitement].Loudness, false, () => [Speak()]) { Rate = Signal.Rate / 2 };
 
     private float[] Speak()
     {
@@ -34,6 +38,6 @@ public sealed partial record Line(string Name, int Excitement, string Text)
         return Broadcast.Send(x, mood.Effort, seed: Text.Length);
     }
 
-    [GeneratedRegex("[^.!?]+[.!?]")]
+    [GeneratedRegex("[^.!?]+[.!?]?")]
     private static partial Regex Sentences { get; }
 }

@@ -13,10 +13,10 @@ internal sealed record Mood(double Hertz, double Range, double Pace, double Effo
     /// <summary>Play-by-play, news, chances, goals.</summary>
     public static readonly Mood[] All =
     [
-        new(118, 1.4, .86, .25, .5, 1.5, -15),
-        new(148, 1.5, .82, .45, 1.5, 2, -14.5),
-        new(205, 1.4, .78, .75, 3, 2.5, -14),
-        new(275, 1, .86, 1, 3, 2.5, -14),
+        new(118, 1.4, .86, .25, .5, 1.5, -19),
+        new(148, 1.5, .82, .45, 1.5, 2, -18),
+        new(205, 1.4, .78, .75, 3, 2.5, -16.5),
+        new(215, 1, 1, .7, 2, 2.5, -14),
     ];
 
     /// <summary>Seconds between two sentences.</summary>

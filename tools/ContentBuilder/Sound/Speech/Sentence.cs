@@ -6,7 +6,10 @@ namespace ContentBuilder.Sound.Speech;
 /// <summary>One sentence with melody and timing of a commentator. A star behind a word draws out its vowel, two stars draw it far out.</summary>
 internal sealed partial class Sentence
 {
-    private const double Margin = .02, Drawn = .45, FarDrawn = 1.15;
+    private const double Margin = .02, Drawn = .32, FarDrawn = .8;
+
+    /// <summary>The share of a vowel that tells the word. It is never drawn out.</summary>
+    private const double Onset = .4;
 
     private readonly Mood mood;
     private readonly float[] voice;
@@ -23,8 +26,8 @@ internal sealed partial class Sentence
         foreach (Match word in StarredWord.Matches(text)) Draw(word.Groups[1].Value, word.Groups[2].Length > 1 ? FarDrawn : Drawn);
         begin = phones[0].IsPause ? Math.Max(0, phones[0].To - Margin) : 0;
         end = Math.Min(voice.Seconds(), phones[^1].IsPause ? phones[^1].From + 2 * Margin : phones[^1].To);
-        // a question ends high
-        closing = text.EndsWith('?') ? 3 : -mood.Fall;
+        // a question ends high, and what goes on ends level
+        closing = text[^1] switch { '?' => 3, '.' or '!' => -mood.Fall, _ => 0 };
     }
 
     public float[] Speak()
@@ -54,7 +57,9 @@ internal sealed partial class Sentence
     {
         if (time < begin || time > end) return .02;
         var phone = At(time);
-        return drawn.TryGetValue(phone, out var seconds) ? seconds / phone.Seconds : phone.IsPause ? .5 : mood.Pace;
+        if (!drawn.TryGetValue(phone, out var seconds)) return phone.IsPause ? .5 : mood.Pace;
+        var held = time > phone.From + Onset * phone.Seconds;
+        return held ? (seconds / phone.Seconds - Onset * mood.Pace) / (1 - Onset) : mood.Pace;
     }
 
     /// <summary>From the engine's even voice to the mood's: its melody is widened and laid over an arch.</summary>
@@ -71,7 +76,7 @@ internal sealed partial class Sentence
 
     /// <summary>Up, held with a tremble, and let go.</summary>
     private static double Call(double share) =>
-        4 * Signal.Ease(share / .25) - 5 * Signal.Ease((share - .6) / .4) + .25 * Math.Sin(2 * Math.PI * 6.3 * share);
+        1.5 * Signal.Ease(share / .25) - 2.5 * Signal.Ease((share - .6) / .4) + .25 * Math.Sin(2 * Math.PI * 6.3 * share);
 
     [GeneratedRegex(@"([\w']+)(\*+)")]
     private static partial Regex StarredWord { get; }

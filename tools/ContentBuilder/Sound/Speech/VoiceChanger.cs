@@ -5,14 +5,14 @@ namespace ContentBuilder.Sound.Speech;
 /// <summary>Takes a voice apart into its single pulses and sets them anew: other melody and timing, same vowels.</summary>
 /// <param name="stretch">factor on the length, by time in the old voice</param>
 /// <param name="lift">factor on the pitch, by time in the old voice</param>
-/// <param name="effort">above 0 the mouth opens wider and the voice gets hoarse</param>
+/// <param name="effort">above 0 the voice gets hoarse</param>
 internal sealed class VoiceChanger(float[] voice, PitchTrack pitch, Func<double, double> stretch, Func<double, double> lift, double effort)
 {
     private const int ClockStep = 64;
 
     private readonly record struct Pulse(int At, int Length, bool Voiced);
 
-    private readonly double opening = 1 + .05 * effort, hoarseness = .12 * effort;
+    private readonly double hoarseness = .04 * effort;
 
     public float[] Make()
     {
@@ -86,11 +86,9 @@ internal sealed class VoiceChanger(float[] voice, PitchTrack pitch, Func<double,
         if (gain < .001) return;
         for (var k = -pulse.Length; k < pulse.Length; k++)
         {
-            var from = pulse.At + k * opening;
-            var (whole, to) = ((int)Math.Floor(from), (int)Math.Round(at) + k);
-            if (whole < 0 || whole + 1 >= voice.Length || to < 0 || to >= made.Length) continue;
-            var value = voice[whole] + (voice[whole + 1] - voice[whole]) * (from - whole);
-            made[to] += (float)(value * gain * (.5 + .5 * Math.Cos(Math.PI * k / pulse.Length)));
+            var (from, to) = (pulse.At + k, (int)Math.Round(at) + k);
+            if (from >= 0 && from < voice.Length && to >= 0 && to < made.Length)
+                made[to] += (float)(voice[from] * gain * (.5 + .5 * Math.Cos(Math.PI * k / pulse.Length)));
         }
     }
 }

@@ -174,4 +174,23 @@ public enum CommentaryID
     vfx_goal_comments_02,
     vfx_goal_comments_03,
     vfx_goal_comments_04,
+
+    // before a kick-off and at the whistle of a match that goes on
+    Teams = 145,
+    vfx_teams_01,
+    vfx_teams_02,
+    vfx_teams_03,
+
+    WalkOut = 149,
+    vfx_walk_out_01,
+    vfx_walk_out_02,
+    vfx_walk_out_03,
+    vfx_walk_out_04,
+    vfx_walk_out_05,
+    vfx_walk_out_06,
+
+    NotOver = 156,
+    vfx_not_over_01,
+    vfx_not_over_02,
+    vfx_not_over_03,
 }

@@ -42,7 +42,10 @@ public sealed partial class Commentator
         switch (code)
         {
             case OpCode.ScSfxHalfTime: Announce(CommentaryID.vfx_whistle_1st_half_01, 4, BreakSeconds); break;
-            case OpCode.ScSfxFullTime when !GoesOn(match.Fixture, match.CurrentMatchPhase, match.Socres): Conclude(match, BreakSeconds); break;
+            case OpCode.ScSfxFullTime when GoesOn(match.Fixture, match.CurrentMatchPhase, match.Socres):
+                Announce(CommentaryID.vfx_not_over_01, 3, BreakSeconds);
+                break;
+            case OpCode.ScSfxFullTime: Conclude(match, BreakSeconds); break;
             // a shoot-out ends without a whistle
             case OpCode.GameOver: Conclude(match, 0); break;
             case OpCode.ScOffside: Say(CommentaryID.vfx_offside_01, 4); break;

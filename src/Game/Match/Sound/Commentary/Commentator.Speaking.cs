@@ -26,7 +26,12 @@ public sealed partial class Commentator
             HoldBack(commentaryID);
             return;
         }
-        audioSource.clip = wordings.Take(commentaryID);
+        Speak(wordings.Take(commentaryID));
+    }
+
+    private void Speak(AudioClip? clip)
+    {
+        audioSource.clip = clip;
         audioSource.Play();
     }
 
@@ -56,9 +61,9 @@ public sealed partial class Commentator
     private void Announce(CommentaryID first, int count, float delay)
     {
         announcement?.Stop();
-        announcement = Run(Speak());
+        announcement = Run(AfterWhistle());
 
-        IEnumerator Speak()
+        IEnumerator AfterWhistle()
         {
             yield return new WaitSeconds(delay);
             announcement = null;

@@ -14,7 +14,11 @@ public sealed partial class Commentator : MatchListener
         audioSource.Gain = Nearness;
     }
 
-    public override void OnMatchCreate(IMatch match, Peripherals peripherals) => SoundEffect.Instance.OnSoundSwitchChange += OnSwitch;
+    public override void OnMatchCreate(IMatch match, Peripherals peripherals)
+    {
+        SoundEffect.Instance.OnSoundSwitchChange += OnSwitch;
+        match.StateChangeEvent += (_, state) => FollowWalkOut(match.Fixture, state);
+    }
 
     public override void OnMatchStart(IMatch match) => Say(CommentaryID.vfx_hello_welcome_01, 5);
 
