@@ -66,7 +66,10 @@ internal sealed class EndingLife(string folder, string kind) : KilledLife(folder
         return career;
     }
 
-    /// <summary>The user wins today's match, and the game runs on to the moment.</summary>
+    /// <summary>Of the user's side, so that each closing scene is seen: those of a draw, a defeat, a victory and the trophies.</summary>
+    private int Lead => kind switch { "league" => 0, "second leg" => -5, _ => 3 };
+
+    /// <summary>Today's match comes to its end, and the game runs on to the moment.</summary>
     private void PlayTo(string moment)
     {
         var fixture = FACupManager.Instance.LastPlayedCup?.GetNextMatch() ?? Career.Today();
@@ -75,8 +78,9 @@ internal sealed class EndingLife(string folder, string kind) : KilledLife(folder
         Until(static () => Find<TestSample>() is { CurrentState: AIMatchState.Runing } && Football.Library.Match is { Live: true });
         var match = Find<TestSample>()!;
         EngineWork.Wait();
-        for (var goal = 0; goal < 3; goal++) Practice.Score(EngineWork.Resting!, match.UserTeamId);
-        Until(() => match.Socres.Sum() >= 3);
+        var lead = Lead;
+        for (var goal = 0; goal < Math.Abs(lead); goal++) Practice.Score(EngineWork.Resting!, lead > 0 ? match.UserTeamId : match.OpponentId);
+        Until(() => match.Socres.Sum() >= Math.Abs(lead));
         SoccerMatchAI.ReadMessage((ushort)OpCode.GameOver, []);
         SoccerMatchAI.ReadMessage((ushort)OpCode.ScSfxFullTime, []);
         Until(() => fixture.isFinished, watches: true);

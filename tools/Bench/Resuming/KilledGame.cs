@@ -9,7 +9,7 @@ namespace Bench.Resuming;
 /// <summary>A life that is killed in the middle of a match.</summary>
 internal sealed class KilledGame(string folder, string kind) : KilledLife(folder)
 {
-    private const int GroupRounds = 3, SecondsBeforeIncident = 200, AutomaticSubstitutions = 1;
+    private const int GroupRounds = 3, SecondsBeforeIncident = 200, MinuteMilliseconds = 60000, AutomaticSubstitutions = 1;
 
     private TestSample? match;
     private MatchAccount? told;
@@ -73,11 +73,17 @@ internal sealed class KilledGame(string folder, string kind) : KilledLife(folder
             if ((OpCode)message.OpCode != OpCode.ScTimestamp) return;
             stamps++;
             var stamp = message.Parse<MatchTimestamp>();
-            // that of a break tells the next period
+            // that of a break tells the next period, and that of a goal comes before the goal is shown
             var score = $"{stamp.Phase} {string.Join('-', stamp.Progress.MatchScore)}";
-            Write(Kind.Stamp, stamp.Progress.MatchTime / 1000, MatchAccount.Of(match!, settled: false) with { Score = score });
+            var account = MatchAccount.Of(match!, settled: false) with { Score = score, Scorers = $"{Scorers(stamp, 0)}/{Scorers(stamp, 1)}" };
+            Write(Kind.Stamp, stamp.Progress.MatchTime / 1000, account);
         });
     }
+
+    private static string Scorers(MatchTimestamp stamp, int team) => string.Join(',',
+        from goal in stamp.Progress.GoalInfo
+        where goal.Teamid == team
+        select $"{goal.Playerid}@{goal.Time / MinuteMilliseconds}{(goal.OwnGoal ? "own" : "")}");
 
     private void PlayTo(Moment moment)
     {

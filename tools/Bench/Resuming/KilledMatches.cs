@@ -2,7 +2,8 @@ namespace Bench.Resuming;
 
 /// <summary>
 /// Kills the game a hundred times: in the middle of matches, after the last whistle, on the way into a new season and after an edit. Proves that
-/// a match goes on as it stood, and that what was won stays and is counted once: killed-matches [cup|career|ends|seasons|edits]
+/// a match goes on as it stood, and that what was won stays and is counted once: killed-matches [cup|career|ends|seasons|edits],
+/// or one of the matches and seasons
 /// </summary>
 public sealed class KilledMatches : IBenchmark
 {
@@ -30,13 +31,11 @@ public sealed class KilledMatches : IBenchmark
     {
         switch (part)
         {
-            case Ends:
-                foreach (var kind in EndingLife.Matches) InCopies(kind, KillAfterWhistle);
-                break;
-            case Seasons:
-                foreach (var kind in EndingLife.Seasons) InCopies(kind, KillOnTheWayToNewSeason);
-                break;
+            case Ends: Array.ForEach(EndingLife.Matches, Play); break;
+            case Seasons: Array.ForEach(EndingLife.Seasons, Play); break;
             case EditKind: InCopies(EndingLife.Edit, KillAfterEdit); break;
+            case var kind when EndingLife.Matches.Contains(kind): InCopies(kind, KillAfterWhistle); break;
+            case var kind when EndingLife.Seasons.Contains(kind): InCopies(kind, KillOnTheWayToNewSeason); break;
             default: KillInMatch(part); break;
         }
     }
