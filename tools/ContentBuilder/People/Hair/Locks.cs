@@ -61,6 +61,9 @@ public sealed class Locks : HairLayer
         }
     }
 
+    /// <summary>Hair that hangs lies over the ears, which the scalp doesn't have.</summary>
+    private static float OverEar(Vector3 p) => 15 * Ramp.Step(40, 18, (new Vector3(MathF.Abs(p.X), p.Y, p.Z) - new Vector3(72, -14, -20)).Length());
+
     private void AddLock(HairMesh mesh, Vector3 root, Random random)
     {
         float Stray() => random.NextSingle() * 2 - 1;
@@ -86,7 +89,7 @@ public sealed class Locks : HairLayer
             var t = i / (float)segments;
             var away = Scalp.Normal(p);
             var off = Scalp.Distance(p);
-            var clear = Gap * (i == 0 ? .2f : 1) + Rise * t;
+            var clear = Gap * (i == 0 ? .2f : 1) + Rise * t + (Gravity > .3f ? OverEar(p) : 0);
             if (off < clear) p += away * (clear - off);
             var side = Vector3.Normalize(Vector3.Cross(away, direction));
             var place = p;
