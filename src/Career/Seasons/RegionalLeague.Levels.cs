@@ -62,6 +62,7 @@ public sealed partial class RegionalLeague
         UserTeam?.Archives.CupQualification.Clear();
         UserTeamId = -1;
         archive.SeasonCounter = 0;
+        archive.RewardDays.Clear();
         MatchSnapshot.Delete();
         AllTeams.Clear();
         Levels.ForEach(static level => level.league.RevertTeams());

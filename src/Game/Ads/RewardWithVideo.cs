@@ -31,6 +31,9 @@ public sealed class RewardWithVideo : Component
     /// <summary>The video was watched to its end: time for the reward.</summary>
     public readonly UiEvent OnVideoSucceed = new();
 
+    /// <summary>The career that gives the reward, and may have given it today.</summary>
+    private (RegionalLeague Career, CareerReward Reward)? ration;
+
     private bool firstTime = true;
     private Routine? refreshing, showingClose;
 
@@ -38,6 +41,15 @@ public sealed class RewardWithVideo : Component
     public event Action? OnVideoAbort;
 
     public string VideoTunnel => VideoLogName;
+
+    private bool IsTaken => ration is (var career, var reward) && !career.HasReward(reward);
+
+    /// <summary>The career gives the reward once a match day; without one it is always there.</summary>
+    public void RationBy(RegionalLeague? career, CareerReward reward)
+    {
+        ration = career == null ? null : (career, reward);
+        RefreshAdLoaded();
+    }
 
     public void SetTunnel(VideoTunnel tunnel) => VideoLogName = tunnel.ToString();
     public void SetTunnel(string tunnel) => VideoLogName = tunnel;
@@ -56,7 +68,7 @@ public sealed class RewardWithVideo : Component
     public void RefreshAdLoaded()
     {
         if (!IsOn) return;
-        var loaded = AdsManager.Instance.IsRewardAdLoaded();
+        var loaded = AdsManager.Instance.IsRewardAdLoaded() && !IsTaken;
         foreach (var button in rewardVideoBtn)
         {
             if (!NeedStatic) button.interactable = loaded;
@@ -111,6 +123,7 @@ public sealed class RewardWithVideo : Component
     private void Succeed()
     {
         EndVideo();
+        if (ration is (var career, var taken)) career.TakeReward(taken);
         if (hideWindow && this.Alive()) ViewManager.Instance.CloseWindow(Get<WindowBase>(), withAnim: true);
         OnVideoSucceed.Invoke();
         StartRefreshing();
@@ -141,18 +154,19 @@ public sealed class RewardWithVideo : Component
     }
 
     /// <summary>Nothing is said where a video is only on its way.</summary>
-    private static void TellWhyLocked()
+    private void TellWhyLocked()
     {
         if (!AdsManager.HasCompletedMatch) ViewManager.Instance.OpenCover(WindowID.Win_Tips, "offer_locked");
+        else if (IsTaken) ViewManager.Instance.OpenCover(WindowID.Win_Tips, "offer_taken");
     }
 
     /// <summary>Shows "play" or "loading"; answers with the latter when the button has both.</summary>
-    private static SceneObject? ShowSign(Button button)
+    private SceneObject? ShowSign(Button button)
     {
         if (button.Owner.FindDeep("play") is not { } play || button.Owner.FindDeep("loading") is not { } spinner) return null;
-        // no video is on its way before the first match was played: a spinner would turn for ever
+        // no video is on its way before a match was played: a spinner would turn for ever
         var locked = button.Owner.FindDeep("locked");
-        var waitsForMatch = locked != null && !button.interactable && !AdsManager.HasCompletedMatch;
+        var waitsForMatch = locked != null && !button.interactable && (!AdsManager.HasCompletedMatch || IsTaken);
         locked?.SetActive(waitsForMatch);
         play.SetActive(button.interactable);
         spinner.SetActive(!button.interactable && !waitsForMatch);

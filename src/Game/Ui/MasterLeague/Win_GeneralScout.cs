@@ -1,7 +1,7 @@
 namespace HV;
 
 /// <summary>The scout's offer. A click on a player leads to his signing.</summary>
-public sealed class Win_GeneralScout : MasterLeagueWindow
+public sealed class Win_GeneralScout : MasterLeagueWindow, IShowsEdits
 {
     public SceneObject list = null!;
     public RewardWithVideo btnVideo = null!;
@@ -24,12 +24,15 @@ public sealed class Win_GeneralScout : MasterLeagueWindow
         scoutManager.CheckFreeRefresh();
         FillList();
         topBar.Fill(Account);
+        btnVideo.RationBy(Career, CareerReward.ScoutOffers);
         btnVideo.OnVideoSucceed.Add(Refresh);
         btnMyTeam.onClick.Add(OpenLineUp);
         tgLock.SetQuiet(scoutManager.LockAutoRefresh);
         tgLock.onChange.Add(UpdateLockState);
         unlocked.SetActive(!scoutManager.LockAutoRefresh);
     }
+
+    public void ShowEdits() => FillList();
 
     public void FillList()
     {

@@ -22,6 +22,7 @@ public sealed class Win_MatchBonus : MasterLeagueWindow
         total.text = $"{bonus.Total}";
         doubled.text = $"{bonus.Total} X 2";
         RewardWithVideo.Owner.SetActive(bonus.Total > 0);
+        RewardWithVideo.RationBy(account.RegionalLeague, CareerReward.DoubleBonus);
         RewardWithVideo.OnVideoSucceed.Add(() => Double(account, bonus.Total));
         Run(MonoHelper.delayAction(BannerDelay, () => KeepBanner(ABTest.ad_plan != 0)));
     }

@@ -100,6 +100,7 @@ public sealed class Win_MasterLeague : CareerHub
         btnTable.onClick.Add(() => OpenSeasonWindow(WindowID.Win_SeasonInfo));
         btnScorers.onClick.Add(() => OpenSeasonWindow(WindowID.Win_PlayerRank));
         btnCalendar.onClick.Add(() => OpenSeasonWindow(WindowID.Win_SeasonCalendar));
+        freeCoin.RationBy(Career, CareerReward.Coins);
         freeCoin.OnVideoSucceed.Add(GainFreeCoins);
         cheatBtn.Owner.SetActive(PlayerSetting.Cheated);
         cheatBtn.onClick.Add(SkipMatch);

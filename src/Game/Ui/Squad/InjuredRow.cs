@@ -26,6 +26,7 @@ public sealed class InjuredRow : Component
         time.SetString(matchManager.RegionalLeague != null ? "days_later" : "round_later", player.TimeToRecover(matchManager));
         ShowHealed(false);
         BtnVideo.VideoLogName = $"recover_injury{matchManager.GetLogTag()}";
+        BtnVideo.RationBy(matchManager.RegionalLeague, CareerReward.Healing);
         BtnVideo.OnVideoSucceed.Clear();
         BtnVideo.OnVideoSucceed.Add(() =>
         {

@@ -65,6 +65,10 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
         btnEdit.onClick.Add(OpenEditor);
         btnRecoverInjury.onClick.Add(() => ShowRecoverInjury());
         btnVideo.VideoLogName = $"boost_morale_{matchManager.GetLogTag()}";
+        // in a match both are always there
+        var career = ingameTacticsData == null ? matchManager.RegionalLeague : null;
+        btnVideo.RationBy(career, CareerReward.Morale);
+        btnRestoreStaminaVideo.RationBy(career, CareerReward.Stamina);
         btnRestoreStaminaVideo.VideoLogName = $"boost_stamina{matchManager.GetLogTag()}";
         return this;
     }
