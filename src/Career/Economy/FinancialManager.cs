@@ -71,13 +71,14 @@ public sealed partial class FinancialManager(RegionalLeague regionalLeague, Fina
     /// <summary>The squad's wages for a season. Asking also ends a known shortfall, or arms the warning for a new one.</summary>
     public int GetSalary()
     {
-        var sum = 0f;
-        foreach (var player in RegionalLeague.UserTeam!.Players)
-            sum += Math.Max(PlayerFinancialHelper.CalculatePlayerSalary(player, RegionalLeague.GetPlayerHonorTimes(player.id)), 0);
+        var sum = Wages(RegionalLeague.UserTeam!.Players);
         if (sum <= archive.Coin) InDeficitFlag = false;
         else if (!InDeficitFlag) DeficitTipFlag = false;
         return (int)sum;
     }
+
+    /// <summary>The same with one more player.</summary>
+    public int GetSalaryWith(ClubPlayer newcomer) => (int)Wages([.. RegionalLeague.UserTeam!.Players, newcomer]);
 
     /// <summary>False when this season's wages were paid before.</summary>
     public bool PaySalary()
@@ -117,6 +118,9 @@ public sealed partial class FinancialManager(RegionalLeague regionalLeague, Fina
     public void OnUpdateRound() { }
     public void OnFinishSeason() { }
     public void OnRest() { }
+
+    private float Wages(IEnumerable<ClubPlayer> players) =>
+        players.Sum(player => Math.Max(PlayerFinancialHelper.CalculatePlayerSalary(player, RegionalLeague.GetPlayerHonorTimes(player.id)), 0));
 
     private void OnStartNewSeason()
     {

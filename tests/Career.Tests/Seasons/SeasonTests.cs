@@ -109,6 +109,17 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void A_renamed_cup_has_its_new_name_in_a_career()
+    {
+        var cup = Careers.Club().Calendar().fACups[0];
+        var usual = cup.Name;
+        cup.CupProto.rules.name.Value = "Own Cup";
+        Assert.Equal("Own Cup", cup.Name);
+        cup.CupProto.rules.name.Reset();
+        Assert.Equal(usual, cup.Name);
+    }
+
+    [Fact]
     public void Every_award_of_the_trophy_room_can_be_won_in_a_career()
     {
         var levels = Catalogue.MasterLeagueLoader.All.SelectMany(static career => career.LeagueProtos).ToList();

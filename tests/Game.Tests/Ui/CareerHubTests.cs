@@ -72,8 +72,18 @@ public sealed class CareerHubTests : IDisposable
         Assert.Equal(days.GetRange(old, reached).Count - 1, seen.Count);
         Assert.Equal((reached, career.Today()), (days.GetCurrentDay(), hub.nextMatch));
         Assert.Equal(page, hub.scheduleList.Children.Count(static cell => cell.ActiveSelf));
-        Assert.Equal(isMaster ? $"{reached.Date:MMMM d}\n{reached.Date:ddd}" : $"{reached.Date:ddd},{reached.Date:MMMM d}", CurrentCell(hub));
+        Assert.Equal(isMaster ? $"{reached.Date:MMMM d}\n{reached.Date:ddd}" : $"{reached.Date:ddd}, {reached.Date:MMMM d}", CurrentCell(hub));
         Assert.True(hub.BtnPlay.Usable);
+    }
+
+    [Theory]
+    [InlineData(LanguageSetting.eLanguage.DE, "So, 17. Oktober")]
+    [InlineData(LanguageSetting.eLanguage.ZH_CN, "周日 10月17日")]
+    [InlineData(LanguageSetting.eLanguage.JA, "10月17日(日)")]
+    public void Days_are_written_as_the_language_writes_them(LanguageSetting.eLanguage language, string written)
+    {
+        LanguageSetting.SetLanguage(language);
+        Assert.Equal(written, DateTexts.WeekdayAndDate(new DateTime(2027, 10, 17)));
     }
 
     [Fact]
@@ -114,7 +124,7 @@ public sealed class CareerHubTests : IDisposable
     {
         var career = (isMaster ? Careers.Master() : Careers.Club()).PlaySeason(Win);
         var old = Open(career);
-        Assert.True(old.day.champion.Active);
+        Assert.Equal((true, isMaster ? "Pay day" : "End of season"), (old.day.champion.Active, old.wayOn.Get<Label>()!.text));
         Host.Click(old.btnStartSchedule.Owner);
         Host.Until(() => Views.GetCurrentWindow() != old, maxSeconds: 30);
         for (var presses = 0; Views.GetCurrentWindow() is not CareerHub && presses < 30; presses++)

@@ -1,3 +1,5 @@
+using Support.Competitions;
+
 namespace Game.Tests.Ui;
 
 public sealed class MainMenuTests : IDisposable
@@ -16,6 +18,17 @@ public sealed class MainMenuTests : IDisposable
         Assert.Equal(["Assets/Scenes/UI/Lobby.scene", "Assets/Scenes/UI/GenProfilePic.scene"], Scenes.Loaded.Select(s => s.Path));
         Assert.Equal(UserTeamArchives.GetNextMatch()!.homeTeam.RealName, Host.TextOf("MainView/Home/Text"));
         Assert.True(Host.Widget("MainView/btnContinue").Active);
+    }
+
+    [Fact]
+    public void A_match_that_is_over_stands_in_the_menu_with_its_score()
+    {
+        var career = Careers.Club();
+        var match = career.PlayToday((3, 1)).Match;
+        (UserTeamArchives.LastPlayed, RegionalLeagueManager.Instance.LastPlayed) = (Srv.GameMode.League, career);
+        Host.Widget("MainView").Get<MainView>()!.Refresh();
+        Assert.Equal($"{match.homeScore} : {match.awayScore}", Host.TextOf("MainView/score"));
+        Assert.False(Host.Widget("MainView/VS").Active);
     }
 
     [Theory]

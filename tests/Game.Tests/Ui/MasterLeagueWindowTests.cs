@@ -25,6 +25,7 @@ public sealed class MasterLeagueWindowTests : IDisposable
         Assert.Equal((WindowID.Win_GeneralScout, 18), (Top, career.UserTeam!.PlayerCount));
 
         Press(Keys.PadSouth);
+        var (due, rest) = (Host.TextOf("Win_SignPlayer/wagesDue"), Host.TextOf("Win_SignPlayer/afterWages"));
         Host.Key(Keys.Enter);
         Host.Key(Keys.Enter);
         Host.Key(Keys.Escape);
@@ -34,6 +35,7 @@ public sealed class MasterLeagueWindowTests : IDisposable
         Press(Keys.PadEast);
         Assert.Equal((WindowID.Win_GeneralScout, left, $"{left}"), (Top, Coins, scout.topBar.CoinNumber.Text.text));
         Assert.Equal(5, scout.list.Children.Count(static offer => offer.Active));
+        Assert.Equal(($"{Account.GetSalary()}", $"{left - Account.GetSalary()}"), (due, rest));
 
         Account.ConsumeCoin(ExpenseType.PlayerTransfer, left);
         Click(scout.list.Children[0]);
@@ -90,6 +92,14 @@ public sealed class MasterLeagueWindowTests : IDisposable
         Assert.True(career.ScoutManager.LockAutoRefresh);
         Watch(scout.btnVideo);
         Assert.False(career.ScoutManager.LockAutoRefresh || scout.tgLock.isOn || offer.SequenceEqual(career.ScoutManager.GetCurrentPlayers()));
+
+        // the next one comes with the next match day
+        var video = scout.btnVideo.rewardVideoBtn[0];
+        Assert.Equal((false, true), (video.interactable, video.Owner.FindDeep("locked")!.Active));
+        Click(video.Owner);
+        Assert.True(ViewManager.Instance.IsWindowOpen(WindowID.Win_Tips));
+        career.NextDay();
+        Host.Until(() => video.interactable);
     }
 
     [Fact]

@@ -86,7 +86,7 @@ internal sealed class GalleryBench : IBenchmark
         }
         var legs = league.GetMatchByRound(league.Round);
         legs.AddRange(legs.Take(3).Select(league.SecondLeg).ToArray());
-        foreach (var matches in gallery.GetAll<GUIMatchList>()) matches.Show([.. legs.Skip(6)], bo2: true);
+        foreach (var matches in gallery.GetAll<GUIMatchList>()) matches.Show([.. legs.Skip(6)]);
     }
 
     private static List<TeamsData> Clubs() => [.. FriendlyMatchManager.Instance.TeamDataManager.GetTeamsByNation("England", TeamType.Club).Take(18)];

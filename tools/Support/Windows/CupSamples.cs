@@ -60,6 +60,18 @@ internal sealed class ShootOutResultsSample() : CupSample(WindowID.Win_MatchResu
     }
 }
 
+/// <summary>The user has won the first match of a tie.</summary>
+internal sealed class FirstLegSample() : CupSample(WindowID.Win_MatchResults, TwoLeggedCup, wins: 7, ".first_leg")
+{
+    public override void Opened(WindowBase window) => ((Win_MatchResults)window).Fill(Played.GetNextMatch()!);
+}
+
+/// <summary>He has lost the return match, but not the tie.</summary>
+internal sealed class ReturnLegSample() : CupSample(WindowID.Win_MatchResults, TwoLeggedCup, wins: 7, ".return_leg")
+{
+    public override void Opened(WindowBase window) => ((Win_MatchResults)window).Fill(Played.Whistle((0, 1)));
+}
+
 internal sealed class CupWonSample() : CupSample(WindowID.Win_CompetitionResult, WorldCup, AllRounds)
 {
     public override void Opened(WindowBase window) => ((Win_CompetitionResult)window).Fill(Played, Played.GetLastUserMatch()!);

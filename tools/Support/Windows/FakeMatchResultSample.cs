@@ -1,3 +1,5 @@
+using Support.Competitions;
+
 namespace Support.Windows;
 
 /// <summary>A match that the user won without playing it.</summary>
@@ -34,6 +36,14 @@ internal sealed class FakeDefeatSample : FakeMatchResultSample
     public override string Name => "Win_FakeMatchResult.defeat";
 
     protected override int Conceded => 4;
+}
+
+/// <summary>A return match that the user has lost, and still goes through.</summary>
+internal sealed class FakeReturnLegSample : IWindowSample
+{
+    public string Window => WindowID.Win_FakeMatchResult;
+    public string Name => "Win_FakeMatchResult.return_leg";
+    public object? Prepare() => Cups.Begin(SampleCompetitions.TwoLeggedCup, wins: 7).Whistle((0, 1));
 }
 
 /// <summary>It was level, and then decided by a shoot-out.</summary>

@@ -5,7 +5,7 @@ namespace Support.Windows;
 /// <summary>Real cups and careers at the point where a window is to show them. Asked again, a career is the same.</summary>
 public static class SampleCompetitions
 {
-    public const string WorldCup = "worldCup", NationsCup = "Europe_Nations", WomensCup = "worldCup_W";
+    public const string WorldCup = "worldCup", NationsCup = "Europe_Nations", WomensCup = "worldCup_W", TwoLeggedCup = "Europe_Champions";
 
     /// <summary>The rounds of a standalone cup: three in the groups, then four.</summary>
     public const int GroupRounds = 3, AllRounds = 7;

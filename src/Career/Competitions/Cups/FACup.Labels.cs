@@ -7,7 +7,7 @@ public sealed partial class FACup
     /// <summary>The texts of the rounds are numbered so that the final has this one.</summary>
     private const int FinalText = 3;
 
-    public string Name => RegionalLeague == null ? CupProto.Name : Text(CupProto.type);
+    public string Name => RegionalLeague == null ? CupProto.Name : Rules.NameWithoutYear;
 
     public string RoundName(int round)
     {

@@ -13,6 +13,9 @@ public sealed partial class FixtureListData
     public Schedule? GetFirstMatchRound() => Schedules.Find(HasUserMatch);
     public Schedule? GetLastDay() => Schedules.FindLast(HasUserMatch);
 
+    /// <summary>Once today's fixture is over, the season's end follows.</summary>
+    public bool IsLastMatchDay => GetLastDay()?.Date == seasonInfo.CurrentDate;
+
     /// <summary>A career's date before its first match is moved up to it.</summary>
     public Schedule? GetCurrentDay()
     {

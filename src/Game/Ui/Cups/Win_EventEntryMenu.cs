@@ -79,6 +79,6 @@ public sealed class Win_EventEntryMenu : WindowBase
         statisticsBoard.Owner.SetActive(false);
         title.text = cup.RoundName(-1);
         matchName.text = cup.Name;
-        page.Show(cup, cup.RoundName(-1), RoundPage.FixturesOf(cup, cup.Round), bo2: false);
+        page.Show(cup, cup.RoundName(-1), RoundPage.FixturesOf(cup, cup.Round));
     }
 }

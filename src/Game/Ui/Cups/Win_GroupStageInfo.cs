@@ -63,6 +63,6 @@ public sealed class Win_GroupStageInfo : WindowBase
         GroupName.text = CompetitionLook.GroupName(current);
         list.Show(fACup.GroupStatistics[current], fACup.UserTeamData, fACup);
         var teams = fACup.CupProto.groups[current];
-        fixtures.Show([.. fACup.GroupMatchs.Where(match => teams.Contains(match.homeId)).OrderBy(static match => match.round)], bo2: false);
+        fixtures.Show([.. fACup.GroupMatchs.Where(match => teams.Contains(match.homeId)).OrderBy(static match => match.round)]);
     }
 }

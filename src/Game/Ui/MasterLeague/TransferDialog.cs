@@ -13,7 +13,7 @@ public abstract class TransferDialog : MasterLeagueWindow
     protected ClubPlayer? Transferred { get; private set; }
 
     /// <param name="transfer">Moves the player and the money.</param>
-    public void Fill(FinancialManager financialManager, ClubPlayer player, int fee, Action transfer)
+    public virtual void Fill(FinancialManager financialManager, ClubPlayer player, int fee, Action transfer)
     {
         coinNumber.Fill(financialManager);
         gUIPlayer.UpdateUI(player, isStarter: false, isMyTeam: false);

@@ -7,7 +7,7 @@ public sealed partial class MainView
     public StringID title = null!;
     public StandingPlayer figure = null!, rival = null!;
 
-    /// <summary>Shows the next match, or the score of one that was interrupted.</summary>
+    /// <summary>Shows the next match, or the score of one that was interrupted or is over.</summary>
     public void UpdateContinueStatus()
     {
         if (UserTeamArchives.GetNextMatch() is not { } match) return;
@@ -15,9 +15,11 @@ public sealed partial class MainView
         var running = match.HasMatchSnapshot;
         inProgressIcon.SetActive(running);
         title.SetString(running ? "in_progress" : "continue");
-        Part("inProgress").SetActive(running);
-        Part("VS").SetActive(!running);
+        Part("inProgress").SetActive(running || match.isFinished);
+        Part("VS").SetActive(!running && !match.isFinished);
+        Part("time").SetActive(running);
         if (running) ShowScore(match.MatchSnapshot);
+        else if (match.isFinished) Text("score").text = ShootOutLine.ScoreBefore(match, " : ") + ShootOutLine.Short(match.shootOut);
         ShowTeam(Part("Home"), match.homeTeam, true, match.awayId);
         ShowTeam(Part("Away"), match.awayTeam, false, match.homeId);
         ShowStars(match);

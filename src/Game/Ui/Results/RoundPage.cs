@@ -22,8 +22,7 @@ public sealed class RoundPage : Component
         return fixtures;
     }
 
-    /// <param name="bo2">Each pair plays two matches.</param>
-    public void Show(IMatchManager competition, string round, List<CupMatchBase> fixtures, bool bo2)
+    public void Show(IMatchManager competition, string round, List<CupMatchBase> fixtures)
     {
         stage.Show(competition);
         roundName.text = round;
@@ -31,7 +30,7 @@ public sealed class RoundPage : Component
         var listed = MathF.Min(room - LeastDuel, BoardHead + RowHeight * fixtures.Count);
         board.SizeDelta = board.SizeDelta with { Y = listed };
         duel.SizeDelta = duel.SizeDelta with { Y = room - listed };
-        list.Show(fixtures, bo2);
+        list.Show(fixtures);
         duel.Owner.SetActive(fixtures.Count > 0);
         if (fixtures.Count > 0) ShowDuel(fixtures.Find(static match => match.UserTeam != null) ?? fixtures[0], (room - listed) / LeastDuel);
     }
@@ -41,7 +40,9 @@ public sealed class RoundPage : Component
         var scale = MathF.Min(growth, LargestTeams);
         homeSide.Show(match.homeTeam, isHome: true, match.awayId, scale);
         awaySide.Show(match.awayTeam, isHome: false, match.homeId, scale);
-        result.text = match.isFinished ? ShootOutLine.ScoreBefore(match, " - ") : "VS";
-        shootOut.Show(match.isFinished ? match.shootOut : default);
+        result.text = GUIMatchList.ScoreText(match, " - ");
+        shootOut.Show(match);
+        // the plate has the first result already
+        if (!match.isFinished) shootOut.tie!.text = GUIMatchList.Note(match);
     }
 }

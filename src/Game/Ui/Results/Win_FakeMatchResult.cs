@@ -21,7 +21,7 @@ public sealed class Win_FakeMatchResult : WindowBase
         Show(drawGO, draw);
         Show(loseGO, !draw && !won);
         score.text = ShootOutLine.ScoreBefore(match, "  -  ");
-        shootOut.Show(match.shootOut);
+        shootOut.Show(match);
         home.Fill(match, isHome: true);
         away.Fill(match, isHome: false);
     }

@@ -25,18 +25,16 @@ public sealed class Win_MatchResults : WindowBase
 
     public Win_MatchResults Fill(League league, CupMatchBase match)
     {
-        Show(league, league.RoundName(match.round), league.GetMatchByRound(match.round), bo2: false);
+        Show(league, league.RoundName(match.round), league.GetMatchByRound(match.round));
         ownStep = null;
         return this;
     }
 
     public Win_MatchResults Fill(FACup cup, CupMatchBase match)
     {
-        var isKnockout = cup.CupStage(match.round);
-        cup.CupProto.GetKnockoutStepByRound(match.round, out _, out var format);
         var round = cup.RoundName(match.round);
-        if (!isKnockout) round = $"{StringLoader.Instance.GetString("group_stage")}    {round}";
-        Show(cup, round, RoundPage.FixturesOf(cup, match.round), bo2: isKnockout && format == CupRules.KnockoutFormat.BO2);
+        if (!cup.CupStage(match.round)) round = $"{StringLoader.Instance.GetString("group_stage")}    {round}";
+        Show(cup, round, RoundPage.FixturesOf(cup, match.round));
         // in a career the opener leads on
         ownStep = cup.RegionalLeague == null ? () => ShowStandings(cup, match) : null;
         return this;
@@ -70,12 +68,12 @@ public sealed class Win_MatchResults : WindowBase
     /// <summary>The match was played, so the user may be asked for a rating on his way on.</summary>
     public void MarkCehckRating() => showRating = true;
 
-    private void Show(IMatchManager competition, string round, List<CupMatchBase> fixtures, bool bo2)
+    private void Show(IMatchManager competition, string round, List<CupMatchBase> fixtures)
     {
         top?.Show(competition);
         title?.SetString(fixtures.Exists(static fixture => fixture.isFinished) ? "results" : "fixtures");
         CupName?.text = competition.Name;
-        page.Show(competition, round, fixtures, bo2);
+        page.Show(competition, round, fixtures);
     }
 
     private void ShowStandings(FACup cup, CupMatchBase match)

@@ -1,7 +1,7 @@
 namespace HV;
 
 /// <summary>Announces a new season of a master league.</summary>
-public sealed class Win_NewSeasonTip : WindowBase
+public sealed class Win_NewSeasonTip : WindowBase, IShowsEdits
 {
     public GUIMasterLeagueTopBar topBar = null!;
     public Label seasonText = null!, name = null!;
@@ -9,6 +9,7 @@ public sealed class Win_NewSeasonTip : WindowBase
     public TrophySlot trophy = null!;
     public Button btnNext = null!;
 
+    private League? league;
     private bool showBanner;
 
     /// <param name="parameter">The career.</param>
@@ -16,15 +17,17 @@ public sealed class Win_NewSeasonTip : WindowBase
     {
         btnNext.onClick.Add(Close);
         if (parameter is not RegionalLeague career) return;
-        var league = career.GetCurrentFixtureList()!.league;
+        league = career.GetCurrentFixtureList()!.league;
         topBar.Fill(career.UserTeam!, career.financialManager!);
         seasonText.text = $"{career.SeasonYear} - {career.SeasonYear + 1}";
-        name.text = league.Name;
+        ShowEdits();
         CompetitionLook.ShowLogo(icon, career.Appearance.flag);
         trophy.Show(CompetitionLook.TrophyOf(league));
         showBanner = Win_HighlightBanner.Showing;
         Win_HighlightBanner.HideBanner();
     }
+
+    public void ShowEdits() => name.text = league?.Name ?? "";
 
     public override void OnClose()
     {

@@ -12,6 +12,9 @@ public abstract class CareerHub : WindowBase, IShowsEdits
 
     public Button btnStartSchedule = null!, BtnPlay = null!, btn_back = null!;
 
+    /// <summary>Tells where <see cref="btnStartSchedule"/> leads.</summary>
+    public StringID wayOn = null!;
+
     /// <summary>Shown while the days pass; the hub then takes no input.</summary>
     public SceneObject mask = null!;
 
@@ -63,6 +66,7 @@ public abstract class CareerHub : WindowBase, IShowsEdits
         day.Show(schedule, match, GetMatchTimeStr(schedule, match));
         BtnPlay.Owner.SetActive(!match.isFinished);
         btnStartSchedule.Owner.SetActive(match.isFinished);
+        wayOn.SetString(!FixtureListData.IsLastMatchDay ? "next_day" : Career.IsMasterLeague ? "pay_day" : "season_end");
     }
 
     public void UpdateScheduleList(List<Schedule> datas, Schedule current) =>

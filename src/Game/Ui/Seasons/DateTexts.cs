@@ -8,6 +8,8 @@ internal static class DateTexts
     public static string Weekday(DateTime date) => StringLoader.Instance.GetString($"week_{(int)date.DayOfWeek}");
     public static string Month(DateTime date) => StringLoader.Instance.GetString($"month_{date.Month}");
     public static string Day(DateTime date) => Number("Date", date.Day);
+    public static string MonthAndDay(DateTime date) => StringLoader.Instance.GetString("month_day", Month(date), Day(date));
+    public static string WeekdayAndDate(DateTime date) => StringLoader.Instance.GetString("weekday_date", Weekday(date), MonthAndDay(date));
     public static string Weather(CupMatchBase match) => StringLoader.Instance.GetString($"weather_{(int)match.scheduleInfo.Weather}");
 
     /// <summary>The whole date, followed by one more fact.</summary>

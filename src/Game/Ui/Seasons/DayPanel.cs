@@ -30,7 +30,7 @@ public sealed class DayPanel : Component
         vs.text = day.Date.ToString("t", Device.DateCulture);
         score.Owner.SetActive(match.isFinished);
         score.text = ShootOutLine.ScoreBefore(match, " - ");
-        shootOut.Show(match.isFinished ? match.shootOut : default);
+        shootOut.Show(match);
     }
 
     public void ShowDayOff(string level)

@@ -11,6 +11,6 @@ public sealed class MasterDayCell : DayCell
         matchDay.Owner.SetActive(fixture != null);
         settlement.SetActive(isPayDay);
         moon.SetActive(!isPayDay);
-        Text.text = $"{DateTexts.Month(day.Date)} {DateTexts.Day(day.Date)}\n{DateTexts.Weekday(day.Date)}";
+        Text.text = $"{DateTexts.MonthAndDay(day.Date)}\n{DateTexts.Weekday(day.Date)}";
     }
 }

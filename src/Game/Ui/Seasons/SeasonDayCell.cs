@@ -10,7 +10,7 @@ public sealed class SeasonDayCell : DayCell
     protected override void ShowDetails(FixtureListData calendar, Schedule day, CupMatchBase? fixture)
     {
         matchDay.Owner.SetActive(fixture != null && !currentDayBg.ActiveSelf);
-        Text.text = $"{DateTexts.Weekday(day.Date)},{DateTexts.Month(day.Date)} {DateTexts.Day(day.Date)}";
+        Text.text = DateTexts.WeekdayAndDate(day.Date);
         moon.color = word.color = currentDayBg.ActiveSelf ? Text.color : Styles.ParseColor("faint");
         if (fixture == null) return;
         CompetitionLook.ShowLogo(logo, CompetitionLook.LogoOf(fixture.MatchManager));

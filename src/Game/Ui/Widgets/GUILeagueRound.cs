@@ -40,6 +40,6 @@ public sealed class GUILeagueRound : Component
     public void UpdateList(int curRound)
     {
         roundName.text = matchMgr!.RoundName(curRound);
-        list.Show(matchMgr.GetMatchByRound(curRound), bo2: false);
+        list.Show(matchMgr.GetMatchByRound(curRound));
     }
 }

@@ -3,22 +3,19 @@ namespace HV;
 /// <summary>The fixtures of one round.</summary>
 public sealed class GUIMatchList : Component
 {
-    private const float RoomForWideScores = 100;
-
     public SceneObject list = null!;
 
     // a flag changes the size of its image, and the first row is used again
     private RectF logo;
 
-    /// <param name="bo2">Each pair plays two matches, and what counts are all their goals.</param>
-    public void Show(List<CupMatchBase> matchs, bool bo2)
+    public void Show(List<CupMatchBase> matchs)
     {
         if (logo == default) logo = list.Children[0].Find("home/flag")!.Rect.Rect;
         list.HideChilds();
         var target = 0;
         for (var i = 0; i < matchs.Count; i++)
         {
-            Fill(ListRows.Take(list, i), i, matchs[i], bo2);
+            Fill(ListRows.Take(list, i), i, matchs[i]);
             if (matchs[i].UserTeam != null) target = i;
         }
         scrollToItem(target);
@@ -26,19 +23,26 @@ public sealed class GUIMatchList : Component
 
     public void scrollToItem(int idx) => ListRows.ScrollTo(list, idx);
 
-    /// <summary>"VS" until there is a score; that of a first leg stands below it.</summary>
-    internal static string ScoreText(CupMatchBase match, bool bo2, bool wide)
+    /// <summary>"VS" until there is a score; before a return match that of the first.</summary>
+    internal static string ScoreText(CupMatchBase match, string separator)
     {
-        if (!HasScore(match, bo2)) return "VS";
-        var separator = wide ? "      -      " : "  -  ";
-        var prefix = bo2 && match.FirstLeg == null ? "VS\n" : "";
-        var (home, away) = match.shootOut;
-        return $"{prefix}{match.HomeScoreOfTwoMatchs - home}{separator}{match.AwayScoreOfTwoMatchs - away}" + ShootOutLine.Short(match.shootOut);
+        if (!HasScore(match)) return "VS";
+        if (match.isFinished) return ShootOutLine.ScoreBefore(match, separator);
+        var (home, away) = ShootOutLine.TieGoals(match);
+        return $"{home}{separator}{away}";
     }
 
-    private static bool HasScore(CupMatchBase match, bool bo2) => match.isFinished || bo2 && match.FirstLeg != null;
+    /// <summary>Says what the score leaves open: whose it is, how a tie stands, and how a shoot-out ended.</summary>
+    internal static string Note(CupMatchBase match)
+    {
+        if (!match.isFinished) return match.FirstLeg == null ? "" : StringLoader.Instance.GetString("leg_1");
+        var (home, away) = match.shootOut;
+        return $"{ShootOutLine.TieOf(match)} {(home + away > 0 ? $"({home} - {away})" : "")}".Trim();
+    }
 
-    private void Fill(SceneObject row, int i, CupMatchBase match, bool bo2)
+    private static bool HasScore(CupMatchBase match) => match.isFinished || match.FirstLeg != null;
+
+    private void Fill(SceneObject row, int i, CupMatchBase match)
     {
         var own = match.UserTeam != null;
         row.Get<GUICommonListItem>()!.Select(own);
@@ -47,8 +51,8 @@ public sealed class GUIMatchList : Component
         var score = row.Find("score")!;
         score.Get<Image>()!.sprite = GUICommonListItem.GetSpriteFromCache(i % 2 == 0 ? "commonItemBg2" : "commonItemBg3");
         var text = score.Find("Text")!.Get<Label>()!;
-        text.text = ScoreText(match, bo2, text.Rect.Size.X >= RoomForWideScores);
-        score.Get<ScorePlate>()?.Show(HasScore(match, bo2), own);
+        text.text = ScoreText(match, "  -  ");
+        score.Get<ScorePlate>()?.Show(HasScore(match), own, Note(match));
     }
 
     private void FillTeam(SceneObject side, TeamsData team, bool isHome, int opponent)

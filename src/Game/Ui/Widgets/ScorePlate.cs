@@ -1,18 +1,27 @@
 namespace HV;
 
-/// <summary>Lights up the middle of a fixture that has a score or is the user's, and makes room for a second line.</summary>
+/// <summary>Lights up the middle of a fixture that has a score or is the user's, and makes room for a note below the score.</summary>
 public sealed class ScorePlate : Component
 {
     public Graphic plate = null!;
-    public Label text = null!;
+    public Label text = null!, note = null!;
     public Color scoreColor, ownColor, textColor;
-    public float oneLine, twoLines;
 
-    public void Show(bool hasScore, bool own)
+    /// <summary>Without a note, and with one.</summary>
+    public Vector2 small, large;
+
+    /// <summary>The height of the note.</summary>
+    public float noteLine;
+
+    public void Show(bool hasScore, bool own, string about)
     {
         plate.Owner.SetActive(hasScore || own);
         plate.color = own ? ownColor : scoreColor;
         text.color = hasScore || own ? textColor : Color.White;
-        Owner.Rect.SizeDelta = Owner.Rect.SizeDelta with { Y = text.text.Contains('\n') ? twoLines : oneLine };
+        (note.text, note.color) = (about, textColor);
+        var room = about.Length == 0 ? 0 : noteLine;
+        note.Rect.SizeDelta = note.Rect.SizeDelta with { Y = room };
+        text.Rect.OffsetMin = text.Rect.OffsetMin with { Y = room };
+        Owner.Rect.SizeDelta = room > 0 ? large : small;
     }
 }
