@@ -74,6 +74,9 @@ public sealed class FreeViewTests : IDisposable
     /// <summary>Whatever is switched on counts, also what only shows with another device.</summary>
     private void ExpectFreeGoal(string when)
     {
+        var men = Match.inGamePlayers[0];
+        Match.GetAIMatchListener<IngameTacticsMgr>()!.autoSwitchTip!.Show((men[5], men[12]), static () => null, static _ => { });
+        game.Wait(.3f);
         var goal = Goal();
         // a corner's taker sees it from beside
         Assert.True(goal is { Width: > 8, Height: > 8 }, $"The goal is not seen with {when}.");
