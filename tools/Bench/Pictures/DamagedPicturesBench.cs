@@ -1,9 +1,9 @@
-using System.Diagnostics;
+using Bench.Match;
 using Support.Pictures;
 
 namespace Bench.Pictures;
 
-/// <summary>Times how long damaged pictures take to be read or refused: damaged-pictures [COUNT] [FOLDER with further sound ones].</summary>
+/// <summary>Times the work of reading or refusing damaged pictures: damaged-pictures [COUNT] [FOLDER with further sound ones].</summary>
 public sealed class DamagedPicturesBench : IBenchmark
 {
     private static readonly TimeSpan Longest = TimeSpan.FromSeconds(1), Forever = TimeSpan.FromSeconds(60);
@@ -20,16 +20,21 @@ public sealed class DamagedPicturesBench : IBenchmark
         for (var i = 0; i < count; i++)
         {
             var file = DamagedPictures.Damage(sound[i % sound.Count], random);
-            var start = Stopwatch.GetTimestamp();
-            var answer = Task.Run(() => TakenPicture.Of(file, new PictureRoom(256, 256)));
+            var answer = Task.Run(() => Read(file));
             if (!answer.Wait(Forever)) throw new TimeoutException($"Picture {i}, {file.Length} bytes, has no end.");
-            var took = Stopwatch.GetElapsedTime(start);
-            if (answer.Result != null) read++;
+            var (isRead, took) = answer.Result;
+            if (isRead) read++;
             if (took > Longest) Console.WriteLine($"picture {i}, sample {i % sound.Count}, {file.Length} bytes: {took.TotalMilliseconds:0} ms");
             if (took > Longest) late++;
             if (took > slowest) slowest = took;
         }
         Console.WriteLine($"{count} damaged pictures: {read} read, {count - read} refused");
         Console.WriteLine($"{late} took more than a second, the slowest {slowest.TotalMilliseconds:0} ms");
+    }
+
+    private static (bool, TimeSpan) Read(byte[] file)
+    {
+        var start = ThreadTime.Now;
+        return (TakenPicture.Of(file, new PictureRoom(256, 256)) != null, ThreadTime.Now - start);
     }
 }
