@@ -41,6 +41,17 @@ public abstract class LocalArchives(string fileName, ArchiveType archiveType)
         SaveWriter.Write(new SaveJob(Schema.Records.Write(Setting), paths, MarkDirty));
     }
 
+    /// <summary>
+    /// Keeps the files of a record that makes no sense beside their place, and has the user told. Whoever asks for the career next gets an empty one.
+    /// </summary>
+    public void SetAside()
+    {
+        LocalArchivesManager.Forget(this);
+        SaveWriter.Finish(TimeSpan.FromSeconds(10));
+        foreach (var file in new[] { path, backupPath }.Where(File.Exists)) SavedRecord.MoveAside(file);
+        PlayerSetting.Troubles.Add(SaveTrouble.Lost);
+    }
+
     public void Delete()
     {
         dirty = false;

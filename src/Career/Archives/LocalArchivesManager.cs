@@ -18,6 +18,9 @@ public static partial class LocalArchivesManager
 
     public static List<NationalLocalArchives> AllNationalLocalArchives => [.. NationalArchives.Values];
 
+    internal static List<LocalArchives> All =>
+        [.. MLArchives.Values, .. ClubArchives.Values, .. SimpleClubArchives.Values, .. NationalArchives.Values, FriendlyArchives, StaticArchive];
+
     /// <summary>The career of this name; a missing one is created.</summary>
     public static SeasonDataLocalArchives GetMLArchive(string name) => GetOrCreate(MLArchives, name, ArchiveType.ML);
     public static SeasonDataLocalArchives GetClubArchive(string name) => GetOrCreate(ClubArchives, name, ArchiveType.Club);
@@ -43,9 +46,7 @@ public static partial class LocalArchivesManager
     /// <summary>Saves every career that changed; one that can't be saved holds up no other.</summary>
     public static void CheckDirtyFlag()
     {
-        IEnumerable<LocalArchives> careers = [.. MLArchives.Values, .. ClubArchives.Values, .. SimpleClubArchives.Values];
-        IEnumerable<LocalArchives> all = [.. careers, .. NationalArchives.Values, FriendlyArchives, StaticArchive];
-        foreach (var archive in all)
+        foreach (var archive in All)
         {
             try
             {
@@ -59,6 +60,16 @@ public static partial class LocalArchivesManager
             }
         }
     }
+
+    /// <summary>Its files are no longer written.</summary>
+    internal static void Forget(LocalArchives archive)
+    {
+        if (archive is NationalLocalArchives) NationalArchives.Remove(archive.FileName);
+        else if (archive is SeasonDataLocalArchives) CareersOf(archive.archiveType).Remove(archive.FileName);
+    }
+
+    private static Dictionary<string, SeasonDataLocalArchives> CareersOf(ArchiveType type) =>
+        type == ArchiveType.ML ? MLArchives : type == ArchiveType.Club ? ClubArchives : SimpleClubArchives;
 
     private static SeasonDataLocalArchives GetOrCreate(Dictionary<string, SeasonDataLocalArchives> archives, string name, ArchiveType type)
     {

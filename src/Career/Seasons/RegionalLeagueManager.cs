@@ -73,13 +73,11 @@ public sealed class RegionalLeagueManager : Singleton<RegionalLeagueManager>
         if (EasySave.GetString(LastPlayedKey) == career.ID) ResetLastPlayed();
     }
 
-    /// <summary>Null too when the career's club is gone from the tables.</summary>
+    /// <summary>Null too when the career can't be built from its save.</summary>
     public static RegionalLeague? TryGetLastPlayerd(RegionalLeagueLoader loader, string last)
     {
         var career = loader.All.Find(career => career.ID == last);
-        if (career is null or { UserTeamId: >= 1, UserTeam: null }) return null;
-        career.CheckInitialize();
-        return career;
+        return career != null && loader.CheckCanGoOn(career) ? career : null;
     }
 
     internal void MatchLeft(MatchExit exit) => OnMatchLeft?.Invoke(exit);

@@ -138,9 +138,10 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public void Saves_go_on_when_their_folder_was_deleted()
     {
-        SaveAndRestart();
-        SaveWriter.Finish(TimeSpan.FromMinutes(2));
         LocalArchivesManager.GetMLArchive("career").Data.CurrentYear = 2031;
+        SaveAndRestart();
+        Loop.Tick(.6f);
+        SaveWriter.Finish(TimeSpan.FromMinutes(2));
         Directory.Delete(PlayerSetting.Savepath, recursive: true);
         SaveAndRestart();
         Assert.Equal(2031, LocalArchivesManager.GetMLArchive("career").Data.CurrentYear);

@@ -62,12 +62,25 @@ public sealed partial class FACupManager
         singleCupMode.Clear();
         foreach (var file in LocalArchivesManager.AllNationalLocalArchives)
         {
-            if (LoadFromArchive(file.data, file) is not { } cup) continue;
-            if (cup.IsRoundLeftOpen) cup.UpdateToNextRound();
-            // The title must be on its way to the disk before the only other record of it goes.
-            if (cup.IsWonByUser) PlayerSetting.Save();
-            if (IsOver(cup)) DeleteFACup(cup);
-            else singleCupMode.Add(cup);
+            try
+            {
+                LoadStandaloneCup(file);
+            }
+            catch (Exception e)
+            {
+                Log.Error($"The cup {file.FileName} can't be built", e);
+                file.SetAside();
+            }
         }
+    }
+
+    private void LoadStandaloneCup(NationalLocalArchives file)
+    {
+        if (LoadFromArchive(file.data, file) is not { } cup) return;
+        if (cup.IsRoundLeftOpen) cup.UpdateToNextRound();
+        // The title must be on its way to the disk before the only other record of it goes.
+        if (cup.IsWonByUser) PlayerSetting.Save();
+        if (IsOver(cup)) DeleteFACup(cup);
+        else singleCupMode.Add(cup);
     }
 }

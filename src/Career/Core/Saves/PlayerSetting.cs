@@ -81,6 +81,8 @@ public sealed partial class PlayerSetting : Component
     /// <summary>Saves whatever is marked as changed.</summary>
     public void CheckDirtyFlag()
     {
+        // deleted while the game runs
+        if (!Directory.Exists(Savepath)) MarkAllDirty();
         if (_syncdirty || _localdirty) Save();
         ExternalDataArchives.CheckDirtyFlag();
         LocalArchivesManager.CheckDirtyFlag();
@@ -112,6 +114,13 @@ public sealed partial class PlayerSetting : Component
             bytes = [];
         }
         return SaveImage.IsSound(bytes);
+    }
+
+    private static void MarkAllDirty()
+    {
+        MarkLocalDirtyFlag();
+        ExternalDataArchives.MarkDirty();
+        LocalArchivesManager.All.ForEach(static archive => archive.MarkDirty());
     }
 
     private static string MainFile => Path.Combine(Savepath, "player2.dat");

@@ -52,7 +52,7 @@ public sealed class Win_Archives : WindowBase
     {
         kind.SetString(careers.Title);
         Get<MasterLeagueThemeHelper>()!.SetTheme(careers == CareerKind.Master);
-        var saved = careers.Loader.All.Where(static career => career.UserTeamId > 0).Select(SavedCompetition.Of);
+        var saved = careers.Loader.Begun().Select(SavedCompetition.Of);
         var any = UpdateList(saved, careers.Slots, careers.OpenSetup);
         var catalogue = RegionalLeagueManager.Instance;
         // the menu's card may show a career of another kind
