@@ -97,6 +97,7 @@ public sealed class EditTests : IDisposable
         Assert.False(new EditableSpirit(ArchivesType.Team, 8, "none", "none").MakeImage(Assert.Null));
         Loop.Tick(.1f);
         Assert.True(PlayerSetting.Troubles.TryTake(out var trouble) && trouble == SaveTrouble.PictureRefused);
+        Assert.Equal(["7.dat", "8.dat.damaged1"], Directory.GetFiles(Path.Combine(PlayerSetting.Savepath, "Team")).Select(Path.GetFileName).Order());
     }
 
     [Theory]

@@ -91,13 +91,13 @@ public sealed class EditedTextures
         {
             if (pictures.TryGetValue(key, out var known)) return known;
             if (ExternalDataPacketManager.FileOf(kind, id, detail) is not { } file) return null;
-            var found = new Lazy<Sprite?>(() => Read(file, $"{kind} {id}"));
+            var found = new Lazy<Sprite?>(() => Read(file, () => Refuse(kind, id, detail)));
             pictures[key] = found;
             return found;
         }
     }
 
-    private Sprite? Read(Func<byte[]?> file, string what)
+    private Sprite? Read(Func<byte[]?> file, Action refuse)
     {
         Readers.Wait();
         try
@@ -109,8 +109,17 @@ public sealed class EditedTextures
         {
             Readers.Release();
         }
-        Log.Error($"The picture of {what} is damaged or too large, so the game's own is shown.");
-        MonoHelper.AddTaskToMainThread(static () => PlayerSetting.Troubles.Add(SaveTrouble.PictureRefused));
+        MonoHelper.AddTaskToMainThread(refuse);
         return null;
+    }
+
+    /// <summary>The game's own picture is shown. A file of the user's is set aside, so that he is told only once.</summary>
+    private void Refuse(ArchivesType kind, int id, ArchivesDetailType detail)
+    {
+        Log.Error($"The picture of {kind} {id} is damaged or too large.");
+        PlayerSetting.Troubles.Add(SaveTrouble.PictureRefused);
+        var path = ExternalDataArchives.CalculateImageSavePath(kind, id, detail);
+        // he may have given another one meanwhile
+        if (Get(kind, id, detail) == null && ExternalDataPacketManager.IsEdited(kind, id, detail) && File.Exists(path)) SavedRecord.MoveAside(path);
     }
 }

@@ -66,6 +66,7 @@ public static class ExternalDataPacketManager
     private static byte[]? UserPicture(ArchivesType kind, int id, ArchivesDetailType detail) =>
         Util.ReadImage(ExternalDataArchives.CalculateImageSavePath(kind, id, detail)) is { } bytes && Texture2D.CanDecode(bytes) ? bytes : null;
 
-    private static bool IsEdited(ArchivesType kind, int id, ArchivesDetailType detail) => !string.IsNullOrEmpty(
+    /// <summary>The user has given a picture of his own.</summary>
+    internal static bool IsEdited(ArchivesType kind, int id, ArchivesDetailType detail) => !string.IsNullOrEmpty(
         detail == ArchivesDetailType.None ? ExternalDataArchives.LoadPath(kind, id) : ExternalDataArchives.LoadDetailInfo(kind, id, detail));
 }
