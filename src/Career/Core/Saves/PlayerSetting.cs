@@ -81,8 +81,8 @@ public sealed partial class PlayerSetting : Component
     /// <summary>Saves whatever is marked as changed.</summary>
     public void CheckDirtyFlag()
     {
-        // deleted while the game runs
-        if (!Directory.Exists(Savepath)) MarkAllDirty();
+        // deleted while the game runs; where it can't be made again, one attempt at a time is enough
+        if (!Directory.Exists(Savepath) && SaveWriter.Finish(TimeSpan.Zero)) MarkAllDirty();
         if (_syncdirty || _localdirty) Save();
         ExternalDataArchives.CheckDirtyFlag();
         LocalArchivesManager.CheckDirtyFlag();
