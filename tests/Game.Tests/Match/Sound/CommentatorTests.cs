@@ -58,6 +58,14 @@ public sealed class CommentatorTests : IDisposable
         (match.Socres[0], match.Socres[1], match.CurrentMatchPhase) = (home, away, phase);
         match.Tell(OpCode.GameOver);
         match.Wait(.1f);
+        // a shoot-out ends without a whistle
+        if (phase != MatchPhase.Penalties)
+        {
+            match.Tell(OpCode.ScSfxFullTime);
+            match.Wait(1);
+            Assert.Equal("", match.Line);
+            match.Wait(.3f);
+        }
         Assert.StartsWith(words, match.Line);
     }
 

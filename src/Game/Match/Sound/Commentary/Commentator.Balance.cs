@@ -5,7 +5,7 @@ public sealed partial class Commentator
     private const float Down = .06f, Up = .4f;
 
     // he sits at the viewer's ear, the crowd doesn't
-    private const float Nearness = 1.7f;
+    private const float Nearness = 1.75f;
 
     // a recording ends with a moment of silence, and the speakers lag a little behind
     private const float Early = .4f;

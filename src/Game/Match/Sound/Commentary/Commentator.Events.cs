@@ -42,12 +42,13 @@ public sealed partial class Commentator
         switch (code)
         {
             case OpCode.ScSfxHalfTime: Announce(CommentaryID.vfx_whistle_1st_half_01, 4, BreakSeconds); break;
-            case OpCode.ScSfxFullTime when GoesOn(match.Fixture, match.CurrentMatchPhase, match.Socres):
+            case OpCode.ScSfxFullTime when !concluded && GoesOn(match.Fixture, match.CurrentMatchPhase, match.Socres):
                 Announce(CommentaryID.vfx_not_over_01, 3, BreakSeconds);
                 break;
-            case OpCode.ScSfxFullTime: Conclude(match, BreakSeconds); break;
-            // a shoot-out ends without a whistle
-            case OpCode.GameOver: Conclude(match, 0); break;
+            // the result comes with the whistle, but a shoot-out ends without one
+            case OpCode.ScSfxFullTime or OpCode.GameOver:
+                Conclude(match, match.CurrentMatchPhase == MatchPhase.Penalties ? 0 : BreakSeconds);
+                break;
             case OpCode.ScOffside: Say(CommentaryID.vfx_offside_01, 4); break;
             case OpCode.ScSfxShortPass: Say(CommentaryID.vfx_short_pass_01, language == eLanguage.PT ? 6 : 4); break;
             case OpCode.ScSfxHighPass: Say(CommentaryID.vfx_long_pass_01, 3); break;
