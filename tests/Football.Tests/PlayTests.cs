@@ -30,9 +30,9 @@ public class PlayTests
     public void A_key_pressed_while_the_pass_is_under_way_is_obeyed_at_the_first_touch()
     {
         var user = new Trainee(0.5f, 1);
-        user.GetBall(new(-5, 0));
+        user.GetBall(new(-20, 0));
         var (man, match) = (user.Man!, user.Match);
-        foreach (var other in man.Side.Other.Men) other.BusyUntil = int.MaxValue;
+        user.SendOpponentsAway();
         var mate = man.Side.Men.Where(m => m != man && !m.IsKeeper)
             .MaxBy(m => match.Runs.Room(m) - 0.2f * MathF.Abs(Vector2.Distance(m.Position, man.Position) - 22))!;
         user.Steer(Vector2.Normalize(mate.Position - man.Position), 5);

@@ -165,7 +165,7 @@ internal sealed class Attack(Match match)
             keep *= 1 - 0.6f * Calc.Logistic(-MathF.Min(near, far) * 5);
         }
         var own = point * man.Side.Direction;
-        return keep * (match.Values.Place(own) + Values.Keeping) - (1 - keep) * (match.Values.Place(-own) + Values.Keeping);
+        return keep * (Values.Place(own) + Values.Keeping) - (1 - keep) * (Values.Place(-own) + Values.Keeping);
     }
 
     /// <summary>Runs after the ball that he pushes ahead of himself.</summary>

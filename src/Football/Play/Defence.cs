@@ -8,7 +8,7 @@ internal sealed class Defence(Match match)
     private const float CoverDepth = 8;
 
     /// <summary>What the ball must be worth to an opponent where he stands, or nobody leaves his place to mark him.</summary>
-    private const float Danger = 0.06f;
+    private const float Danger = 0.08f;
 
     /// <summary>The line drops before a carrier who comes at so many metres a second.</summary>
     private const float Rush = 5;
@@ -134,7 +134,7 @@ internal sealed class Defence(Match match)
             foreach (var other in side.Other.Men)
             {
                 if (other.Off || (other == carrier && side.Chaser is null) || other.IsKeeper || IsMarked(side, other)) continue;
-                var value = match.Values.Place(other.Position * -side.Direction) * (Calc.Distance(other.Position, ball) < 35 ? 1 : 0.5f);
+                var value = Values.Place(other.Position * -side.Direction) * (Calc.Distance(other.Position, ball) < 35 ? 1 : 0.5f);
                 if (value <= worst) continue;
                 worst = value;
                 danger = other;

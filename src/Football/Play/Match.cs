@@ -28,7 +28,6 @@ internal sealed class Match
 
     public Rng Choices, Skill, Luck;
 
-    public readonly Values Values;
     public readonly Kicks Kicks;
     public readonly Swings Swings;
     public readonly Dribbling Dribbling;
@@ -60,7 +59,6 @@ internal sealed class Match
         Skill = new(setup.Seed ^ 0xA5A5);
         Luck = new(setup.Seed ^ 0x5A5A5A);
         Ball = new(default, Tuning.BallRadius);
-        Values = new(ByLength.Drive, ByLength.WidthWorth);
         Kicks = new(this);
         Swings = new(this);
         Dribbling = new(this);
