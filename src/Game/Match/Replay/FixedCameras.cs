@@ -8,7 +8,8 @@ internal sealed class FixedCameras(MatchReplayManager mgr)
     /// <summary>The lens shows so many metres of height at the ball, within these angles.</summary>
     private const float Span = 9, Narrowest = 9, Widest = 60;
 
-    private const float MansMiddle = 1;
+    /// <summary>Metres above the grass between which the middle of the picture stays: with a high ball the lens opens.</summary>
+    private const float MansMiddle = 1, Highest = 3;
 
     /// <summary>The ball stays within this share of the way from the middle of the picture to its edge.</summary>
     private const float Safe = .7f;
@@ -20,8 +21,7 @@ internal sealed class FixedCameras(MatchReplayManager mgr)
 
     private Vector3 Ball => mgr.match.Ball.Position;
 
-    /// <summary>The middle of the men round a low ball; a high one is a little above the picture's middle.</summary>
-    private Vector3 Target => Ball with { Y = MathF.Max(MansMiddle, Ball.Y - MansMiddle) };
+    private Vector3 Target => Ball with { Y = Math.Clamp(Ball.Y - MansMiddle, MansMiddle, Highest) };
 
     /// <summary>Another camera than the last, not too near the focus, and none beside the goal for a scene in the box; else the first.</summary>
     public static int Choose(IReadOnlyList<Camera> row, Vector3 focus, int last, Rng rng)

@@ -67,6 +67,9 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
     /// <summary>Of the running pass; 1 is the speed of play.</summary>
     public float ReplaySpeed { get; set; } = 1;
 
+    /// <summary>What cameras follow in place of the ball, as far up as they go with it.</summary>
+    internal Transform BallInView => field ??= new SceneObject("ballInView", TargetGroup.Owner.Parent).Transform;
+
     /// <summary>Starts the replay that waits for the end of a celebration.</summary>
     public Action? ReplayAction { get; set; }
 

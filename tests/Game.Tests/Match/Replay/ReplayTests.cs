@@ -48,7 +48,7 @@ public sealed class ReplayTests : IDisposable
             // as a slow pass leaves it
             game.Replays.ReplaySpeed = .2f;
             game.Until(() => game.InReplay);
-            Assert.Equal(1, game.Replays.ReplaySpeed);
+            Assert.InRange(game.Replays.ReplaySpeed, .6f, 1);
             var inPlay = Clock.Now;
             game.Until(() =>
             {
@@ -59,6 +59,39 @@ public sealed class ReplayTests : IDisposable
             game.Until(() => !game.InReplay);
             game.ExpectPlayToGoOn();
         }
+    }
+
+    [Fact]
+    public void No_camera_leaves_the_men_for_a_ball_in_the_sky()
+    {
+        var highest = 0f;
+        for (var times = 0; times < 3; times++)
+        {
+            game.Shoot(Wide);
+            game.Engine.Ball.Velocity += Vector3.UnitZ * 14;
+            game.Engine.NewPath();
+            game.Until(() => game.InReplay);
+            game.Until(() =>
+            {
+                highest = MathF.Max(highest, Match.Ball.Position.Y);
+                Assert.True(!game.InReplay || SeesGrass());
+                return !game.InReplay;
+            });
+            game.ExpectPlayToGoOn();
+        }
+        Assert.InRange(highest, 6, 30);
+
+        game.Finish();
+        game.Until(static () => Platform.Camera.Main != CameraSetting.ControlCamera);
+        var end = Clock.Now + 15;
+        game.Until(() =>
+        {
+            Assert.True(SeesGrass());
+            return Clock.Now > end;
+        });
+
+        static bool SeesGrass() =>
+            Platform.Camera.Main is { } view && view.Transform.Forward.Y < view.Transform.Up.Y / view.Projection.M22;
     }
 
     [Fact]

@@ -11,6 +11,9 @@ internal abstract partial class MatchReplayTrigger
     /// <summary>The low cameras show a shot only when it came from before the goal, and from so long before it.</summary>
     protected const float LeastFrontal = .5f, BeforeShot = 1.5f;
 
+    /// <summary>A camera that went higher with the ball would show the sky and nobody.</summary>
+    private const float HighestView = 2.5f, Steepest = .3f;
+
     private const float CloseSpeed = .6f, SlowsBefore = .3f, AfterOut = .15f, BallRadius = 1.2f;
 
     /// <summary>Both for the goal at positive x; the second for a ball that went out at positive z.</summary>
@@ -21,7 +24,7 @@ internal abstract partial class MatchReplayTrigger
 
     protected IEnumerator GoalCameraReplay(Vector3 sidelinePosition, Transform shootPlayer, float offset)
     {
-        SetUpTargetGroup(new(match.Ball, BallWeight, 0), new(shootPlayer, 1, 0));
+        SetUpTargetGroup(new(mgr.BallInView, BallWeight, 0), new(shootPlayer, 1, 0));
         return GoalCameraReplay(sidelinePosition, CalculateGoalReplayRange(Ring, offset), LookAtWeightLerp(target: 1, rate: .05f, least: .2f));
     }
 
@@ -36,7 +39,7 @@ internal abstract partial class MatchReplayTrigger
         var side = Sightlines.Side(sidelinePosition.X);
         var end = Shift(Ring.Newest, GoalEndOffset);
         var inThisHalf = RemoveNeedless(Shift(end, -BuildUp), end, entry => Sightlines.Side(entry.Ball.X) != side);
-        SetUpTargetGroup(new(GetSuitableGoalnet(sidelinePosition.X), 0, 1), new(match.Ball, 1, .5f));
+        SetUpTargetGroup(new(GetSuitableGoalnet(sidelinePosition.X), 0, 1), new(mgr.BallInView, 1, .5f));
         return Film(mgr.kickoffCircle, AboveCircle with { X = AboveCircle.X * side }, (RemoveNeedless(inThisHalf, end), end), CheckShootSlowShot);
     }
 
@@ -103,15 +106,14 @@ internal abstract partial class MatchReplayTrigger
 
     private IEnumerator FilmClose(VirtualCamera camera, Vector3 place, Transform goalPlayer, RingNode end)
     {
-        SetUpTargetGroup(new(goalPlayer, 1, 0), new(match.Ball, BallWeight, BallRadius));
+        SetUpTargetGroup(new(goalPlayer, 1, 0), new(mgr.BallInView, BallWeight, BallRadius));
         mgr.ReplaySpeed = CloseSpeed;
         var follow = LookAtWeightLerp(target: 0, rate: .4f, least: .01f);
         return Film(camera, place, (Before(Anchor(), BeforeShot), end), FollowShot, goalPlayer);
 
-        // a cross comes down from the sky, where the picture would show nobody
         void FollowShot(RingNode node)
         {
-            if (node.Value.Has(OpCode.ScSfxShoot)) camera.keep = [match.Ball];
+            if (node.Value.Has(OpCode.ScSfxShoot)) camera.keep = [mgr.BallInView];
             follow(node);
         }
     }
@@ -120,10 +122,18 @@ internal abstract partial class MatchReplayTrigger
     private IEnumerator Film(
         VirtualCamera camera, Vector3 place, (RingNode Start, RingNode End) range, Action<RingNode> onStep, params Transform[] alsoKept)
     {
-        Cut(camera, place, [match.Ball, .. alsoKept]);
-        yield return mgr.DoReplay(range.Start, Earlier(range.End, LastShown), onStep);
+        Cut(camera, place, [mgr.BallInView, .. alsoKept]);
+        yield return mgr.DoReplay(range.Start, Earlier(range.End, LastShown), Follow);
         camera.Owner.SetActive(false);
         mgr.ReplaySpeed = 1;
+
+        void Follow(RingNode node)
+        {
+            var ball = node.Value.Ball;
+            var steepest = place.Y + Steepest * Vector3.Distance(place.Flat(), ball.Flat());
+            mgr.BallInView.Position = ball with { Y = MathF.Min(ball.Y, MathF.Min(steepest, HighestView)) };
+            onStep(node);
+        }
     }
 
     /// <summary>Slows down for the shot; from then on the camera leaves the shooter, by this rate a frame, and goes with the ball.</summary>

@@ -80,7 +80,7 @@ internal sealed class ShootReplayTrigger(MatchReplayManager mgr) : MatchReplayTr
     {
         yield return BeginBehindSplash(Afterglow);
         var keeper = NearestTo(new Vector3(Sightlines.GoalX * Sightlines.Side(pos.X), 0, 0));
-        SetUpTargetGroup(new(keeper?.playerBoneHolder?.Transform ?? match.Ball, 1, 0), new(match.Ball, BallWeight, 0));
+        SetUpTargetGroup(new(keeper?.playerBoneHolder?.Transform ?? match.Ball, 1, 0), new(mgr.BallInView, BallWeight, 0));
         var start = Before(Ring.At(firstKick), RunUp);
         var over = Shift(Ring.At(wentOut), AfterOut);
         var cut = Shift(Last(OpCode.ScSfxShoot, over), AfterShot);
