@@ -17,7 +17,7 @@ public static class CoatPattern
     {
         [1] = Trim,
         [2] = p => p.IsSleeve ? Trim(p) : Bars(p.Across + .036f, .144f) + More,
-        [3] = p => p.IsSleeve ? Trim(p) : Bars(p.FromHem, .15f) + More,
+        [3] = p => p.IsSleeve ? Trim(p) : Bars(MathF.Min(p.FromHem, .66f), .15f) + More,
         [4] = p => p.IsSleeve ? Trim(p) : p.Side > 0 ? MathF.Max(-p.Across, p.Across - .17f) : 1,
         [5] = p => p.IsSleeve ? p.Side : Facing(p) * .7f - (p.FromHem - .34f),
         [6] = p => p.IsCollar ? -1 : p.IsSleeve ? p.AlongSleeve - .050f : .505f - p.FromHem,
