@@ -40,6 +40,15 @@ public sealed class LanguageTests
     }
 
     [Fact]
+    public void In_Arabic_the_parts_of_a_Latin_name_keep_their_order()
+    {
+        using var game = new StartedGame("ar");
+        var text = StringLoader.FixArabic("1. FC Karlsquell");
+        var shown = TextLayout.Make(text, new TextStyle(Fonts.Default, 20)).Glyphs.Select(g => text[g.Index]).Where(char.IsAscii);
+        Assert.Equal("1. FC Karlsquell", string.Concat(shown));
+    }
+
+    [Fact]
     public void No_two_keys_of_a_legend_read_alike()
     {
         using var game = new StartedGame();

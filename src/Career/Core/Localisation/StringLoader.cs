@@ -77,9 +77,12 @@ public sealed class StringLoader : Singleton<StringLoader>
         return Device.Region;
     }
 
-    /// <summary>Marks Arabic text as running from the right; the text renderer joins its letters.</summary>
-    public static string FixArabic(string text) =>
-        language == eLanguage.AR && text.Length > 0 && text[0] != RightToLeftMark ? RightToLeftMark + text : text;
+    /// <summary>Marks Arabic text as running from the right; the text renderer joins its letters. Latin names begin there too, but keep their order.</summary>
+    public static string FixArabic(string text)
+    {
+        if (language != eLanguage.AR || text.Length == 0 || text[0] == RightToLeftMark) return text;
+        return text.AsSpan().ContainsAnyInRange('\u0600', '\u06FF') ? $"{RightToLeftMark}{text}" : $"{RightToLeftMark}{LeftToRightMark}{text}";
+    }
 
-    private const char RightToLeftMark = '\u200F';
+    private const char RightToLeftMark = '\u200F', LeftToRightMark = '\u200E';
 }

@@ -8,6 +8,7 @@ public sealed class DayPanel : Component
     public ShootOutLine shootOut = null!;
     public DaySide home = null!, away = null!;
     public RawImage cup = null!;
+    public StringID won = null!;
 
     /// <summary>Only a hub that shows days without a fixture has it.</summary>
     public SceneObject? offDay;
@@ -24,6 +25,7 @@ public sealed class DayPanel : Component
         ChangeGraphicColor(CompetitionLook.ColorOf(mgr));
         competition.text = cupName.text = mgr.Name;
         stage.text = when;
+        won.SetString(mgr is League ? "champion" : "cup_winner");
         if (isChampion) ShowTrophy(CompetitionLook.TrophyOf(mgr));
         UpdateTeamsInfo(match, home, away);
         vs.Owner.SetActive(!match.isFinished);
