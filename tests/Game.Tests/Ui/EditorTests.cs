@@ -152,9 +152,10 @@ public sealed class EditorTests : IDisposable
         Assert.Equal((0, false, WindowID.Win_Editor), (Host.Requests.Count, item.address.field.Owner.Active, ViewManager.Instance.CurrentWindowId));
         foreach (var (address, answers) in new[] { ("https://pictures.test/missing", false), ("https://pictures.test/page", true) })
         {
+            ViewManager.Instance.CloseCover(WindowID.Win_Tips);
             Fetch(item, address);
             Assert.Equal((true, true, false, old), (item.address.field.Owner.Active, item.address.field.refused, Editor.loading.Active, item.icon!.sprite));
-            Assert.Equal(answers, ViewManager.Instance.IsWindowOpen(WindowID.Win_Confirm));
+            Assert.Equal((answers, !answers), (ViewManager.Instance.IsWindowOpen(WindowID.Win_Confirm), ViewManager.Instance.IsWindowOpen(WindowID.Win_Tips)));
         }
         Assert.Equal(StringLoader.Instance["picture_refused"], Host.TextOf("Win_Confirm/message"));
         Assert.Empty(ExternalDataArchives.Setting.Path);

@@ -127,7 +127,7 @@ internal abstract class ContextUpdater
             item.KeepButtonFree();
         }
 
-        void Arrived(bool ok)
+        void Arrived(bool ok, bool told)
         {
             if (item.Shown != shown) return;
             if (ok) Draw();
@@ -136,11 +136,11 @@ internal abstract class ContextUpdater
             field.refused = !ok;
             field.Owner.SetActive(!ok);
             if (ok) field.text = "";
-            else ViewManager.Instance.OpenCover(WindowID.Win_Tips, "picture_failed");
+            else if (!told) ViewManager.Instance.OpenCover(WindowID.Win_Tips, "picture_failed");
         }
     }
 
-    private void Download(string address, string logName, PictureRoom room, Action<byte[], Texture2D> save, Action<bool> arrived)
+    private void Download(string address, string logName, PictureRoom room, Action<byte[], Texture2D> save, Action<bool, bool> arrived)
     {
         win.ShowLoading(true);
         EventLog.LogEvent(logName, "state", 0);
@@ -152,8 +152,9 @@ internal abstract class ContextUpdater
                 EventLog.LogEvent(logName, "state", 1);
                 save(bytes!, texture!);
             }
-            else if (texture != null) Win_Confirm.Tell(SaveTroubleDialog.PictureRefused);
-            arrived(ok);
+            var isDamaged = !ok && texture != null;
+            if (isDamaged) Win_Confirm.Tell(SaveTroubleDialog.PictureRefused);
+            arrived(ok, isDamaged);
         }, room));
     }
 

@@ -33,7 +33,7 @@ public sealed partial class MainView
         var friendly = match.MatchManager.Type == MatchManagerType.Friendly;
         spine.ChangeColor(CompetitionLook.ColorOf(match.MatchManager));
         Text("Competition").text = friendly ? StringLoader.Instance.GetString("friendly_hint") : match.MatchManager.Name;
-        Text("round").text = friendly ? StringLoader.Instance.GetString("friendly") : match.MatchManager.RoundName(-1);
+        Text("round").text = friendly ? StringLoader.Instance.GetString("friendly") : match.MatchManager.RoundName(match.round);
     }
 
     private void ShowScore(MatchSnapshot file)
