@@ -177,7 +177,7 @@ internal static class Movement
     public static void Tire(Man man, Tuning tuning)
     {
         var speed = Calc.Length(man.Velocity) * (1 / 8f);
-        var load = man.IsKeeper ? 0.05f : 0.24f + 4.3f * speed * speed;
+        var load = man.IsKeeper ? 0.05f : 0.24f + 4.5f * speed * speed;
         var training = 1 - 0.5f * tuning.StaminaFactor * MathF.Min(man.Profile.Stamina, 1);
         man.Fatigue = MathF.Min(1, man.Fatigue + tuning.FatigueFactor * tuning.FatiguePace * load * training);
     }

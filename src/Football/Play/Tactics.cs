@@ -14,13 +14,13 @@ internal sealed class Tactics(Match match)
     private const float GoalSide = 3;
 
     /// <summary>Paces of those who fall back in good time, move up behind their own attack, and join it. Forwards stroll back.</summary>
-    private const float FallsBack = 4, MovesUp = 5, JoinsIn = 6.5f, Strolls = 1.5f;
+    private const float FallsBack = 3.9f, MovesUp = 4.8f, JoinsIn = 5.8f, Strolls = 1.3f;
 
     /// <summary>How fast a man runs back whom the ball has passed far from his goal.</summary>
     private const float RunsBack = 5;
 
     /// <summary>Who is so many metres from his place goes back there, and who is so far behind his own attack moves up.</summary>
-    private const float Loose = 8, Behind = 4;
+    private const float Loose = 9, Behind = 4;
 
     /// <summary>Something has changed: the side that did it goes on at once, the other needs a moment to see it.</summary>
     public void Replan(Side cause)
@@ -28,7 +28,7 @@ internal sealed class Tactics(Match match)
         cause.PlanAt = match.Now + 1;
         var delay = match.AgainstAttackOf(cause).NoticeSteps * Calc.Clamp(1 - 0.15f * cause.Other.Edge, 0.5f, 1.6f) * match.User.Slowness(cause.Other);
         // Tired men see it later.
-        delay *= 1 + 0.7f * (cause.Other.Fatigue - 0.4f);
+        delay *= 1 + (cause.Other.Fatigue - 0.4f);
         cause.Other.PlanAt = match.Now + (match.Defence.Expects(cause.Other) ? 1 : (int)delay);
     }
 

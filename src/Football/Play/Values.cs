@@ -6,7 +6,7 @@ namespace Football;
 internal static class Values
 {
     /// <summary>What ground gained, and width, add to the worth of a place.</summary>
-    private const float Drive = 0.027f, Width = 0.006f;
+    private const float Drive = 0.023f, Width = 0.006f;
 
     /// <summary>What it is worth to have the ball at all.</summary>
     public const float Keeping = 0.0145f;
