@@ -16,6 +16,9 @@ public partial class PlayerRender
         Run(MonoHelper.delayAction(EnergySeconds, () => energyEffect.SetActive(false)));
     }
 
+    /// <summary>Whoever is hidden meanwhile comes back without it: what would end it ends with his activity.</summary>
+    protected override void OnDisable() => energyEffect?.SetActive(false);
+
     private SceneObject? MakeEnergy()
     {
         var effect = Effects.Instance.GetEffectObj(EffectID.Energy)?.Clone(Owner);

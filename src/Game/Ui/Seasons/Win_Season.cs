@@ -32,7 +32,7 @@ public sealed class Win_Season : CareerHub
     }
 
     public override string GetMatchTimeStr(Schedule schedule, CupMatchBase match) =>
-        $"{DateTexts.MatchTime(schedule.Date, match.MatchManager.RoundName(match.round))}  {DateTexts.Weather(match)}";
+        $"{DateTexts.MatchTime(schedule.Date, match.MatchManager.RoundName(match.round))} · {DateTexts.Weather(match)}";
 
     public void ShowLeagueInfo() => ShowLeagueInfo(FixtureListData.league.Rank, FixtureListData.league.UserTeamData, FixtureListData.league);
 

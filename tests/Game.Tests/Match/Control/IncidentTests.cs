@@ -46,7 +46,13 @@ public sealed class IncidentTests
         game.Until(() => tactics.messageBoard.Showing);
         Assert.False(tactics.CanRestoreStamina());
         Assert.All(men, man => Assert.Equal(man.Side.Index == match.UserTeamId ? .4f : .7f, man.Fatigue, tolerance: .05f));
-        Assert.True(player.playerBoneHolder!.Get<PlayerRender>()!.energyEffect!.Active);
+        var model = player.playerBoneHolder!.Owner;
+        var sparks = model.Get<PlayerRender>()!.energyEffect!;
+        Assert.True(sparks.Active);
+        // a scene hides him, and must not keep them alight for the rest of the match
+        model.SetActive(false);
+        model.SetActive(true);
+        Assert.False(sparks.Active);
 
         var user = match.Fixture.UserTeam!;
         float[] Shots(int team) => [.. men.Where(man => man.Side.Index == team).Select(static man => man.Profile.Shot)];
