@@ -211,7 +211,6 @@ public class PoseTests
         return state with { Action = action, ActionStep = step - 100, ContactStep = contact, ActionLength = 120, Contact = new Vector3(state.Position, 1) };
     }
 
-    /// <summary>Two men after a second, with the ball near them.</summary>
     [Fact]
     public void Hands_on_hips_lie_on_them_not_in_them()
     {
@@ -225,6 +224,7 @@ public class PoseTests
         }
     }
 
+    /// <summary>Two men after a second, with the ball near them.</summary>
     private static (PoseFigure, PoseFigure) Pair(Func<int, BodyState> first, BodyState second)
     {
         var (poser, positions, turns) = (new BodyPoser(2), new Vector3[2], new Quaternion[2 * BodyPoser.BoneCount]);

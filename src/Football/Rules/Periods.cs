@@ -93,7 +93,7 @@ internal sealed class Periods
         if (match.Restarts.ClockRuns) RunClock();
     }
 
-    /// <summary>The game has started its scene for the break: go on.</summary>
+    /// <summary>The game has shown its scene for the break: go on.</summary>
     public void Skip()
     {
         if (match.Restarts.Stage == Stage.Break) breakUntil = match.Now;

@@ -157,6 +157,26 @@ public sealed class ResumeTests : IDisposable
         AssertNoFile(fixture);
     }
 
+    [Fact]
+    public void A_match_that_was_left_after_the_deciding_kick_goes_on_with_its_end()
+    {
+        var fixture = Cups.Begin(wins: 3).GetNextMatch()!;
+        match = game.Start(fixture);
+        PlayUntil(() => Football.Library.Match is { Live: true });
+        var stamp = Football.Progress.Write(Engine);
+        (stamp.Phase, stamp.Progress.MatchTime, stamp.Progress.MatchScore[match.UserTeamId]) = (MatchPhase.Penalties, 7_200_000, 3);
+        for (var team = 0; team < 2; team++)
+            (stamp.Progress.Penalties[team * 2], stamp.Progress.Penalties[team * 2 + 1]) = (3, team == match.UserTeamId ? 3 : 0);
+        Send(OpCode.ScTimestamp, stamp);
+        game.Host.Run(1);
+        Leave(fixture);
+        game.Until(() => fixture.isFinished);
+        game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics));
+        game.Host.Run(10);
+        Assert.False(ViewManager.Instance.IsWindowOpen(WindowID.Win_Loading));
+        PlayUntil(static () => PlayedMatch.Match == null);
+    }
+
     private void PlayUntil(Func<bool> answer) => game.Until(() =>
     {
         Continue();
@@ -185,12 +205,18 @@ public sealed class ResumeTests : IDisposable
 
     private void LeaveAndResume(CupMatchBase fixture)
     {
+        Leave(fixture);
+        game.Until(static () => PlayedMatch.Match is { CurrentState: AIMatchState.Runing });
+        match = PlayedMatch.Match!;
+    }
+
+    /// <summary>And opens it again.</summary>
+    private void Leave(CupMatchBase fixture)
+    {
         MonoHelper.StartCoroutine(match.StopMatch(static () => SceneHelper.BackToMain()));
         game.Until(static () => PlayedMatch.Match == null && Scenes.Active!.Path.Contains(ScenePath.MainMenu, StringComparison.Ordinal));
         ViewManager.Instance.CloseAllWindow();
         (fixture.HomeJersey, fixture.AwayJersey) = (0, 0);
         Assert.True(fixture.CheckContinueMatch(null));
-        game.Until(static () => PlayedMatch.Match is { CurrentState: AIMatchState.Runing });
-        match = PlayedMatch.Match!;
     }
 }
