@@ -89,6 +89,8 @@ internal sealed class AdvertEvening(TestHost host, ScriptedServices services, st
         }
         if (Match is not { } match) return InMenu;
         EngineWork.Wait();
+        Viewer.SkipReplays(match);
+        ScriptedPlayer.SkipScene();
         if (match.CurrentState == AIMatchState.Start) Thread.Sleep(1);
         if (match is { CurrentState: AIMatchState.Runing, matchElapsedTime: > 60 } && !kept.Contains("boards")) KeepBoards();
         if (ViewManager.Instance.GetCurrentWindow() is Win_Statistics { btnHome.Owner.Active: true } window) window.btnHome.onClick.Invoke();
