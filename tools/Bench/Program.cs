@@ -12,6 +12,13 @@ if (benchmarks.FirstOrDefault(benchmark => benchmark.Name == args.FirstOrDefault
     Console.Error.WriteLine($"Usage: Bench NAME, one of: {string.Join(", ", benchmarks.Select(benchmark => benchmark.Name))}");
     return 1;
 }
+if (args.Contains("--help"))
+{
+    Console.WriteLine(Usage.Of(chosen));
+    return 0;
+}
+// figures would drown in what the game tells of itself
+Log.Filter = LogLevel.Warn;
 try
 {
     chosen.Run(args[1..]);
@@ -19,6 +26,6 @@ try
 }
 catch (Exception e) when (Usage.IsAboutArguments(e))
 {
-    Console.Error.WriteLine($"{e.Message}\n{Usage.Of(chosen)}");
+    Console.Error.WriteLine($"{(e is IndexOutOfRangeException ? "An argument is missing." : e.Message)}\n{Usage.Of(chosen)}");
     return 2;
 }

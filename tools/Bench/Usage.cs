@@ -17,7 +17,14 @@ internal static class Usage
     public static string Of(IBenchmark benchmark)
     {
         var comments = XDocument.Load(Path.ChangeExtension(typeof(Usage).Assembly.Location, ".xml"));
-        var summary = comments.Descendants("member").FirstOrDefault(member => (string?)member.Attribute("name") == $"T:{benchmark.GetType().FullName}");
-        return $"Usage: Bench {benchmark.Name}\n{summary?.Value.Trim()}";
+        return $"Usage: Bench {benchmark.Name}\n{Summary(comments, $"T:{benchmark.GetType().FullName}")}";
+    }
+
+    /// <summary>The summary of a class it names stands in place of the name.</summary>
+    private static string Summary(XDocument comments, string member)
+    {
+        var summary = comments.Descendants("member").First(each => (string?)each.Attribute("name") == member).Element("summary")!;
+        foreach (var other in summary.Descendants("see").ToArray()) other.ReplaceWith(Summary(comments, (string)other.Attribute("cref")!));
+        return string.Join('\n', summary.Value.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries));
     }
 }

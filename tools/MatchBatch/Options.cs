@@ -6,11 +6,12 @@ namespace MatchBatch;
 /// <summary>The command line.</summary>
 internal sealed class Options
 {
-    public const string Usage = """
+    public static readonly string Usage = $"""
         Usage: MatchBatch [--matches N] [--minutes M] [--ability A,B] [--seed S] [--json] [--threads N] [--review]
           [--user STYLE --difficulty D] [--ladder STYLE,STYLE] [--tricks D] [--traits]
           [--drill defence|pass|lag|cross|shot|afar|run|touch]
-          [--kick KIND --spot X,Y --curl C] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES]
+          [--kick freekick|corner|penalty --spot X,Y --curl C] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES]
+        STYLE is one of {string.Join(", ", Enum.GetNames<UserStyle>())}; D goes from 0 to 1.
         """;
 
     public int Matches { get; } = 400;

@@ -1,5 +1,10 @@
 using MatchBatch;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(Options.Usage);
+    return 0;
+}
 Options options;
 try
 {

@@ -7,7 +7,8 @@ namespace Bench.Cutscenes;
 
 /// <summary>
 /// The command line: [NAME,NAME... --out FOLDER --frames N --wide PIXELS --hour HOUR --women --final --second-leg --along].
-/// A name is one of <see cref="StagedMatch.Bring"/>, a celebration's clip, or "award"; with --final the match decides a cup,
+/// A name is march-in, goal, far-goal, near-goal, away-goal, yellow, second-yellow, red, substitution, substitutions, injury, injured-off,
+/// half-time, second-half, full-time, shoot-out, a celebration's clip, or award alone. With --final the match decides a cup,
 /// with --second-leg a tie whose first leg the user won, and with --along its camera looks along the pitch.
 /// </summary>
 internal sealed record SceneOptions(IReadOnlyList<string> Names, string Folder = ".", int Frames = 8, int Wide = 480, int Hour = 13)

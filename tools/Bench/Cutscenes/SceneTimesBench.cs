@@ -5,7 +5,10 @@ using Support.Cutscenes;
 
 namespace Bench.Cutscenes;
 
-/// <summary>The frames of cutscenes in the real game at 1280 x 720, with the options of <see cref="SceneOptions"/>; --no-driver draws nothing.</summary>
+/// <summary>
+/// What the frames of cutscenes take in the real game at 1280 x 720; "play" in place of a name is open play, and --no-driver draws nothing.
+/// <see cref="SceneOptions"/>
+/// </summary>
 internal sealed class SceneTimesBench : IBenchmark
 {
     private const int Beginning = 30, PlayFrames = 90;

@@ -4,7 +4,7 @@ using Support.Cutscenes;
 
 namespace Bench.Cutscenes;
 
-/// <summary>Plays cutscenes in the running game and saves a strip of frames of each; see <see cref="SceneOptions"/>.</summary>
+/// <summary>Plays cutscenes in the running game and saves a strip of frames of each. <see cref="SceneOptions"/></summary>
 internal sealed class StripBench : IBenchmark
 {
     private const float Frame = 1 / 30f;

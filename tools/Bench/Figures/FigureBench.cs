@@ -7,14 +7,16 @@ using Platform.Desktop;
 
 namespace Bench.Figures;
 
-/// <summary>Dressed teams in a real match: what dressing takes, what they cost in each frame, whether memory stays, and pictures.</summary>
+/// <summary>
+/// Dressed teams in a real match: what dressing takes, what they cost in each frame, whether memory stays, and pictures in a folder:
+/// figures [FOLDER [HOME [AWAY]]], with the ids of two teams.
+/// </summary>
 public sealed class FigureBench : IBenchmark
 {
     private const int Matches = 4;
 
     public string Name => "figures";
 
-    /// <summary>A folder for pictures, then the ids of two teams.</summary>
     public void Run(string[] args)
     {
         using var pictures = DesktopTest.Pictures();

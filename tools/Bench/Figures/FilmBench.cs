@@ -4,8 +4,8 @@ using Platform.Desktop;
 namespace Bench.Figures;
 
 /// <summary>
-/// Films of what players do in a real match, one row of pictures each: "films FILE [--seed S] [--skip N] [--takes N] [--pictures
-/// N] [--span BEFORE,AFTER] [--from side|front|tv] NAME..." or "all".
+/// Films of what players do in a real match, one row of pictures each: films FILE [--seed S] [--skip N] [--takes N] [--pictures N]
+/// [--span BEFORE,AFTER] [--from side|front|tv] NAME..., or all; without a name it lists them.
 /// </summary>
 public sealed class FilmBench : IBenchmark
 {
@@ -45,7 +45,7 @@ public sealed class FilmBench : IBenchmark
         var sheet = new ContactSheet(test, teams, view);
         foreach (var name in names.Contains("all") ? Situations.All.Select(s => s.Name) : names)
         {
-            var situation = Situations.Find(name) ?? throw new ArgumentException($"nothing is called {name}");
+            var situation = Situations.Find(name) ?? throw new ArgumentException($"Nothing is called {name}; films FILE lists the names.");
             if (span is [var before, var after]) situation = situation with { Before = before, After = after };
             for (var take = 0; take < takes; take++)
             {

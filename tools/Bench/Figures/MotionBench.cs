@@ -9,7 +9,10 @@ namespace Bench.Figures;
 
 using Match = Football.Match;
 
-/// <summary>Measures how men move in whole matches: feet that slide, jerks, knees, and how far foot, head and hands are from a ball they play.</summary>
+/// <summary>
+/// Measures how men move in whole matches: feet that slide, jerks, knees, and how far foot, head and hands are from a ball they play:
+/// motion [MATCHES].
+/// </summary>
 public sealed class MotionBench : IBenchmark
 {
     private const int LeftAnkle = 12, RightAnkle = 15;
@@ -26,7 +29,6 @@ public sealed class MotionBench : IBenchmark
 
     public string Name => "motion";
 
-    /// <summary>How many matches.</summary>
     public void Run(string[] args)
     {
         for (var i = 0; i < men.Length; i++) men[i / 22, i % 22] = new();

@@ -8,7 +8,7 @@ namespace Bench.Match;
 
 /// <summary>
 /// Plays the real game step by step: reads commands from standard input, "right+ run .4 right- shot", and says after each line
-/// how things stand.
+/// how things stand. It begins with a list of them: drive FOLDER.
 /// </summary>
 internal sealed class DriveBench : IBenchmark
 {

@@ -7,7 +7,9 @@ using Platform.Desktop;
 
 namespace Bench.Match;
 
-/// <summary>Plays a match with a scripted gamepad or keyboard until every sight was met, and saves a picture of each.</summary>
+/// <summary>
+/// Plays a match with a scripted keyboard and saves a picture of every sight it meets: hud FOLDER [WIDTHxHEIGHT [LANGUAGE [SECONDS]]].
+/// </summary>
 internal sealed class HudBench : IBenchmark
 {
     private readonly HashSet<string> seen = [];
@@ -16,7 +18,6 @@ internal sealed class HudBench : IBenchmark
 
     public string Name => "hud";
 
-    /// <summary>FOLDER [WIDTHxHEIGHT [LANGUAGE [SECONDS]]]</summary>
     public void Run(string[] args)
     {
         folder = args[0];

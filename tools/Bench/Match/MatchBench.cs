@@ -5,7 +5,7 @@ using Platform.Desktop;
 
 namespace Bench.Match;
 
-/// <summary>Plays a friendly in the real game: measures its frames, or saves pictures at chosen minutes.</summary>
+/// <summary>Plays a friendly in the real game: measures its frames, or saves pictures at chosen minutes. <see cref="MatchOptions"/></summary>
 internal sealed class MatchBench : IBenchmark
 {
     private const int Warmup = 600, Measured = 3000;

@@ -18,7 +18,6 @@ internal sealed class WholeGame : IDisposable
     public WholeGame(bool draws = true)
     {
         Device.DataFolder = data.FullName;
-        Log.Filter = LogLevel.Warn;
         CommonConfig.AIKeyboard = true;
         if (draws) Gpu = new GlGpu(window = new SdlWindow("Halvorine", 1280, 720, hidden: true));
         Loop.Start(new NullHost(), Gpu is { } gpu ? gpu : new NullGpu(), new NullAudio());

@@ -4,12 +4,11 @@ using Platform.Desktop;
 
 namespace Bench.Pictures;
 
-/// <summary>A match picture of 25 figures with shadows, crowd and UI: how fast it is, and what it costs beside the driver.</summary>
+/// <summary>A match picture of 25 figures with shadows, crowd and UI: how fast it is, and what it costs beside the driver: pictures [FOLDER].</summary>
 internal sealed class PictureBench : IBenchmark
 {
     public string Name => "pictures";
 
-    /// <summary>The first argument may name a folder for screenshots.</summary>
     public void Run(string[] args)
     {
         using var pictures = DesktopTest.Pictures();

@@ -5,7 +5,10 @@ using Platform.Desktop;
 
 namespace Bench.Pictures;
 
-/// <summary>The stadium at every time of day without players: how long it loads and what a picture of the match camera costs.</summary>
+/// <summary>
+/// The stadium at every time of day without players: how long it loads and what a picture of the match camera costs.
+/// With a folder it saves pictures instead, all or those whose names match: stadium [FOLDER [PATTERN]].
+/// </summary>
 internal sealed class StadiumBench : IBenchmark
 {
     private const string Match = "Assets/Match/Match", Stadium = "Assets/Models/stadium/Stadium";
@@ -33,10 +36,6 @@ internal sealed class StadiumBench : IBenchmark
 
     public string Name => "stadium";
 
-    /// <summary>
-    /// The first argument may name a folder for screenshots, the second a pattern for the names of those that are wanted; then
-    /// nothing is measured.
-    /// </summary>
     public void Run(string[] args)
     {
         Common.Layers.Define();

@@ -29,7 +29,6 @@ internal sealed class ReplayBench : IBenchmark
         {
             GameStart.Begin();
             host.Until(static () => Halvorine.GameReady, 60);
-            Log.Filter = LogLevel.Warn;
             host.Run(30);
             while (goals < wanted) PlayMatch(Start());
         }

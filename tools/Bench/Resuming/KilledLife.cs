@@ -22,7 +22,6 @@ internal abstract class KilledLife(string folder)
     protected void Begin()
     {
         Device.DataFolder = Folder;
-        Log.Filter = LogLevel.Warn;
         Log.Written += static (level, text) =>
         {
             if (level == LogLevel.Error) Write(Kind.Error, text);

@@ -4,14 +4,16 @@ using Support.Windows;
 
 namespace Bench.Windows;
 
-/// <summary>Saves a picture of the pieces of career windows, filled with real teams and players.</summary>
+/// <summary>
+/// Saves a picture of the pieces of career windows, filled with real teams and players. ID is GalleryCards, GalleryTables or GalleryRows.
+/// <see cref="WindowOptions"/>
+/// </summary>
 internal sealed class GalleryBench : IBenchmark
 {
     private const string Templates = "Assets/GameData/UI/Windows/";
 
     public string Name => "gallery";
 
-    /// <param name="args">GalleryCards, GalleryTables or GalleryRows, then options as for a window.</param>
     public void Run(string[] args)
     {
         var options = WindowOptions.Parse(args);

@@ -4,14 +4,16 @@ using Support.Windows;
 
 namespace Bench.Windows;
 
-/// <summary>What opening each window costs the main thread with its first frame, without a graphics card: the first time, and again.</summary>
+/// <summary>
+/// What opening each window costs the main thread with its first frame, without a graphics card: the first time, and again:
+/// opening [WINDOW...], all without a name.
+/// </summary>
 internal sealed class OpeningBench : IBenchmark
 {
     private const int RestFrames = 40, MenuFrames = 240;
 
     public string Name => "opening";
 
-    /// <param name="args">Names of samples; without any, all.</param>
     public void Run(string[] args)
     {
         Device.DataFolder = Directory.CreateTempSubdirectory("halvorine-").FullName;

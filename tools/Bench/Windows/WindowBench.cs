@@ -2,7 +2,7 @@ using Support.Windows;
 
 namespace Bench.Windows;
 
-/// <summary>Opens one window over the main menu and saves its picture.</summary>
+/// <summary>Opens one window over the main menu and saves its picture. <see cref="WindowOptions"/></summary>
 internal sealed class WindowBench : IBenchmark
 {
     private const string Menu = "MainView";

@@ -4,15 +4,12 @@ using Platform.Desktop;
 
 namespace Bench.Windows;
 
-/// <summary>What is shown, and how. All benches of windows take these arguments.</summary>
+/// <summary>The command line: ID [--size 1920x1080] [--lang EN] [--out ID.png] [--frames 60] [--do WIDGET/PATH, @WIDGET to hover or KEY NUMBER]...</summary>
 internal sealed record WindowOptions(string Window, int Width, int Height, LanguageSetting.eLanguage Language, string File, int Frames, string[] Steps)
 {
-    public const string Usage =
-        "Bench window ID [--size 1920x1080] [--lang EN] [--out ID.png] [--frames 60] [--do WIDGET/PATH, @WIDGET to hover or KEY NUMBER]...";
-
     public static WindowOptions Parse(string[] args)
     {
-        if (args is not [var window, ..] || window.StartsWith('-')) throw new ArgumentException(Usage);
+        if (args is not [var window, ..] || window.StartsWith('-')) throw new ArgumentException("Which window?");
         var options = new WindowOptions(window, 1920, 1080, LanguageSetting.eLanguage.EN, Path.GetFileName(window) + ".png", 60, []);
         for (var i = 1; i + 1 < args.Length; i += 2) options = options.With(args[i], args[i + 1]);
         return options;
@@ -36,6 +33,6 @@ internal sealed record WindowOptions(string Window, int Width, int Height, Langu
         "--out" => this with { File = value },
         "--frames" => this with { Frames = int.Parse(value) },
         "--do" => this with { Steps = [.. Steps, value] },
-        _ => throw new ArgumentException(Usage),
+        _ => throw new ArgumentException($"{name} {value} is not understood."),
     };
 }

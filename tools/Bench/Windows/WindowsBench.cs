@@ -3,14 +3,16 @@ using Support.Windows;
 
 namespace Bench.Windows;
 
-/// <summary>Saves a picture of every window and every page of it, in one language.</summary>
+/// <summary>
+/// Saves a picture of every window and every page of it, in one language. ID is All or the beginning of the windows' names, and --out a folder.
+/// <see cref="WindowOptions"/>
+/// </summary>
 internal sealed class WindowsBench : IBenchmark
 {
     private const string Menu = "MainView";
 
     public string Name => "windows";
 
-    /// <param name="args">All, or the beginning of the windows' names; then options as for a window, with a folder for --out.</param>
     public void Run(string[] args)
     {
         var options = WindowOptions.Parse(args);
