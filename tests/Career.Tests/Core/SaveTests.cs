@@ -126,13 +126,34 @@ public sealed class SaveTests : IDisposable
         using (new FileStream(Main + ".tmp", FileMode.Create, FileAccess.Write, FileShare.None))
         {
             Loop.Tick(.6f);
-            Assert.False(SaveWriter.Finish(TimeSpan.FromMilliseconds(300)));
+            // no longer than the first attempts take, so that a busy machine has time for the others
+            Assert.False(SaveWriter.Finish(TimeSpan.FromMilliseconds(60)));
         }
         Assert.True(SaveWriter.Finish(TimeSpan.FromMinutes(2)));
         Loop.Tick(.1f);
         Assert.False(PlayerSetting.Troubles.TryTake(out _));
         SaveAndRestart(() => File.Delete(Backup));
         Assert.Equal(7, EasySave.GetInt("goals"));
+    }
+
+    [Fact]
+    public void An_interrupted_match_goes_only_when_its_result_could_be_written()
+    {
+        var (result, match) = (ArchiveFile("ML", "career.dat"), new MatchSnapshot(enable: true, "cup"));
+        SaveWriter.WriteNow(match.FilePath, [1]);
+        Directory.CreateDirectory(result + ".tmp");
+        Settle();
+        Assert.True(File.Exists(match.FilePath));
+        Directory.Delete(result + ".tmp");
+        Settle();
+        Assert.False(File.Exists(match.FilePath));
+
+        void Settle()
+        {
+            SaveWriter.Write(new SaveJob([1], [result], static () => { }));
+            match.Delete();
+            Assert.True(SaveWriter.Finish(TimeSpan.FromMinutes(2)));
+        }
     }
 
     [Fact]

@@ -16,6 +16,10 @@ internal static class SaveWriter
     private static readonly BlockingCollection<SaveJob> Jobs = [];
     private static readonly ManualResetEventSlim Idle = new(true);
     private static readonly ConcurrentDictionary<string, bool> Spared = [];
+
+    /// <summary>Files whose last write failed.</summary>
+    private static readonly ConcurrentDictionary<string, bool> Behind = [];
+
     private static readonly Lock Gate = new();
     private static int waiting;
     private static Thread? worker;
@@ -25,6 +29,7 @@ internal static class SaveWriter
     {
         Finish(TimeSpan.FromMinutes(2));
         Spared.Clear();
+        Behind.Clear();
     });
 
     /// <summary>For a file that did not load and is still in its place: it may hold what nobody else has.</summary>
@@ -82,6 +87,9 @@ internal static class SaveWriter
         byte[]? image = job.Record == null ? null : [.. SaveImage.Digest(job.Record), .. job.Record];
         var left = job.Paths.Where(static path => !Spared.ContainsKey(Path.GetFullPath(path))).ToList();
         if (left.Count == 0) return false;
+        left.ForEach(static path => Behind.TryRemove(path, out _));
+        // what goes may be the only record of what could not be written
+        if (image == null && !Behind.IsEmpty) return false;
         var reasons = new List<string>();
         foreach (var pause in PausesMs)
         {
@@ -91,6 +99,7 @@ internal static class SaveWriter
             if (left.Count == 0) return true;
         }
         reasons.ForEach(Log.Error);
+        if (image != null) left.ForEach(static path => Behind[path] = true);
         return false;
     }
 
