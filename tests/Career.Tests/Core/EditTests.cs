@@ -100,6 +100,31 @@ public sealed class EditTests : IDisposable
         Assert.Equal(["7.dat", "8.dat.damaged1"], Directory.GetFiles(Path.Combine(PlayerSetting.Savepath, "Team")).Select(Path.GetFileName).Order());
     }
 
+    /// <summary>A damaged picture is set aside when it is read.</summary>
+    [Fact]
+    public void No_more_pictures_are_read_ahead_than_are_kept()
+    {
+        const int kits = 20, kept = 16;
+        _ = MonoHelper.Instance;
+        for (var team = 1; team <= kits; team++)
+        {
+            var path = ExternalDataArchives.CalculateImageSavePath(ArchivesType.Team, team, ArchivesDetailType.HomeJersey);
+            Util.SaveImage(path, [1]);
+            ExternalDataArchives.SaveDetailInfo(ArchivesType.Team, team, ArchivesDetailType.HomeJersey, path);
+        }
+        EditedTextures.ReadAhead();
+        var folder = Path.Combine(PlayerSetting.Savepath, "Team", "HomeJersey");
+        int Read() => Directory.GetFiles(folder, "*.damaged*").Length;
+        for (var wait = 0; wait < 3000 && Read() < kept; wait++)
+        {
+            Thread.Sleep(10);
+            Loop.Tick(.1f);
+        }
+        Thread.Sleep(100);
+        Loop.Tick(.1f);
+        Assert.Equal(kept, Read());
+    }
+
     [Theory]
     [InlineData(new byte[] { 1, 0, 255, 255, 255, 127 })]
     [InlineData(new byte[] { 1, 0, 4, 0, 0, 0, 10, 0, 0, 0, 255, 255, 255, 127 })]

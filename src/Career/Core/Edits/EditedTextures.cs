@@ -15,12 +15,14 @@ public sealed class EditedTextures
     private static readonly SemaphoreSlim Readers = new(MostReaders);
 
     private readonly Lock gate = new();
+    private readonly int most;
     private readonly LRUCache<(ArchivesDetailType, int), Lazy<Sprite?>> pictures;
 
     private EditedTextures(PictureRoom room)
     {
         Room = room;
-        pictures = new(MostBytes / room.Bytes);
+        most = MostBytes / room.Bytes;
+        pictures = new(most);
         Loop.OnReset(Clear);
     }
 
@@ -32,12 +34,13 @@ public sealed class EditedTextures
 
     public PictureRoom Room { get; }
 
-    /// <summary>Reads the user's own pictures while the menu loads, so that no window waits for them.</summary>
+    /// <summary>Reads the user's own pictures while the menu loads, so that no window waits for them; of each kind no more than are kept.</summary>
     public static void ReadAhead()
     {
         // a scripted run has no other thread and waits until a picture is asked for
         if (Background.Inline) return;
-        var own = ExternalDataArchives.Pictures().Select(static own => Of(own.Detail).Find(own.Kind, own.Id, own.Detail)).ToList();
+        var own = ExternalDataArchives.Pictures().GroupBy(static own => Of(own.Detail))
+            .SelectMany(static some => some.Take(some.Key.most).Select(own => some.Key.Find(own.Kind, own.Id, own.Detail))).ToList();
         var some = new ParallelOptions { MaxDegreeOfParallelism = MostReaders };
         Background.Run("reading own pictures", () => Parallel.ForEach(own, some, static picture => _ = picture?.Value), static _ => { });
     }
