@@ -39,7 +39,7 @@ internal sealed class EndingLife(string folder, string kind) : KilledLife(folder
 
     private void Prepare()
     {
-        EasySave.SetInt("_teaching", 1);
+        Lessons.Skip();
         Rng.Shared = new Rng(kind.Length);
         switch (kind)
         {

@@ -3,7 +3,7 @@ namespace Bench.Resuming;
 /// <summary>
 /// Kills the game a hundred times: in the middle of matches, after the last whistle, on the way into a new season and after an edit. Proves that
 /// a match goes on as it stood, and that what was won stays and is counted once: killed-matches [cup|career|ends|seasons|edits],
-/// or one of the matches and seasons
+/// or one of the matches and seasons.
 /// </summary>
 public sealed class KilledMatches : IBenchmark
 {
