@@ -139,18 +139,20 @@ public sealed class SaveTests : IDisposable
     [Fact]
     public void An_interrupted_match_goes_only_when_its_result_could_be_written()
     {
-        var (result, match) = (ArchiveFile("ML", "career.dat"), new MatchSnapshot(enable: true, "cup"));
+        string[] copies = [ArchiveFile("ML", "career.dat"), ArchiveFile("ML", "career.bk")];
+        var match = new MatchSnapshot(enable: true, "cup");
         SaveWriter.WriteNow(match.FilePath, [1]);
-        Directory.CreateDirectory(result + ".tmp");
+        foreach (var copy in copies) Directory.CreateDirectory(copy + ".tmp");
         Settle();
         Assert.True(File.Exists(match.FilePath));
-        Directory.Delete(result + ".tmp");
+        // one copy is enough
+        Directory.Delete(copies[1] + ".tmp");
         Settle();
         Assert.False(File.Exists(match.FilePath));
 
         void Settle()
         {
-            SaveWriter.Write(new SaveJob([1], [result], static () => { }));
+            SaveWriter.Write(new SaveJob([1], copies, static () => { }));
             match.Delete();
             Assert.True(SaveWriter.Finish(TimeSpan.FromMinutes(2)));
         }

@@ -17,7 +17,7 @@ internal static class SaveWriter
     private static readonly ManualResetEventSlim Idle = new(true);
     private static readonly ConcurrentDictionary<string, bool> Spared = [];
 
-    /// <summary>Files whose last write failed.</summary>
+    /// <summary>Files of records of which no copy could be written the last time.</summary>
     private static readonly ConcurrentDictionary<string, bool> Behind = [];
 
     private static readonly Lock Gate = new();
@@ -90,6 +90,7 @@ internal static class SaveWriter
         left.ForEach(static path => Behind.TryRemove(path, out _));
         // what goes may be the only record of what could not be written
         if (image == null && !Behind.IsEmpty) return false;
+        var copies = left.Count;
         var reasons = new List<string>();
         foreach (var pause in PausesMs)
         {
@@ -99,7 +100,7 @@ internal static class SaveWriter
             if (left.Count == 0) return true;
         }
         reasons.ForEach(Log.Error);
-        if (image != null) left.ForEach(static path => Behind[path] = true);
+        if (image != null && left.Count == copies) left.ForEach(static path => Behind[path] = true);
         return false;
     }
 
