@@ -144,6 +144,10 @@ public class ResumeTests
         Assert.Equal((match.Owner?.Index, match.Holder?.Index), (later.Match.Owner?.Index, later.Match.Holder?.Index));
         Assert.Equal(match.InPossession!.Index, later.Match.InPossession!.Index);
         Assert.Equal(ball == "shot", later.Match.Flight is { Open: true, Kind: KickKind.Shot });
+        Assert.Equal(Transition(game), Transition(later));
+
+        // whether the buttons serve attack or defence
+        static IntValues Transition(FakeGame game) => game.All(OpCode.ScTeamOffDefTransition).Last().As<IntValues>();
     }
 
     [Fact]

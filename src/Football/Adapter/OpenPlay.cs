@@ -54,6 +54,7 @@ internal static class OpenPlay
             From = match.Ball.Ground,
             Target = match.Ball.Ground + match.Ball.GroundVelocity,
         };
+        match.User.OnPossession(last.Side);
         match.Saves.GoOn();
     }
 

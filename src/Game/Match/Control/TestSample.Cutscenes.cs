@@ -32,6 +32,8 @@ public sealed partial class TestSample
             _ => CurrentState,
         };
         if (type != TimelineType.March_In) ShowBanner("timeline");
+        // a match that goes on may have nothing left but the whistle: its period ends before the first picture
+        if (type is TimelineType.Match_Leave or TimelineType.Match_Leave_Half) ViewManager.Instance.CloseWindow(WindowID.Win_Loading, withAnim: true);
     }
 
     private static void BeforeTimelineOver(TimelineType type) => Win_HighlightBanner.HideBanner();

@@ -56,8 +56,6 @@ public sealed partial class TestSample
     {
         if (!running) return;
         run = MatchRun.Decided;
-        // a shoot-out that was left after its deciding kick ends before anybody has walked out
-        ViewManager.Instance.CloseWindow(WindowID.Win_Loading, true);
         ViewManager.Instance.CloseWindow(WindowID.Win_MatchEvent, true);
         OnMatchFinish(ShowHighlight: true);
     }

@@ -38,7 +38,7 @@ internal sealed class LevalWalkState : CutsceneState
     public static Vector3 ClearOfBenches(Vector3 place) =>
         place.Z < LaneZ ? place with { X = Math.Clamp(place.X, -LaneHalfWidth, LaneHalfWidth) } : place;
 
-    /// <param name="isWin">Null when nobody has won yet.</param>
+    /// <param name="isWin">Null when he has neither won nor lost.</param>
     /// <param name="celebration">He may show his feelings first.</param>
     /// <param name="skipIdle">He never rests first.</param>
     public void Init(bool? isWin, bool celebration, bool skipIdle, bool TransitionFromAI)
