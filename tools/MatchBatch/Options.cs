@@ -12,6 +12,7 @@ internal sealed class Options
           [--drill defence|pass|lag|cross|shot|afar|run|touch]
           [--kick freekick|corner|penalty --spot X,Y --curl C] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES]
         STYLE is one of {string.Join(", ", Enum.GetNames<UserStyle>())}; D goes from 0 to 1.
+        In the drills defence and lag, --matches counts the tries.
         """;
 
     public int Matches { get; } = 400;

@@ -13,13 +13,13 @@ internal static class LagDrill
 
     private static readonly InputFunction[] Keys = [InputFunction.Shortpass, InputFunction.Longpass, InputFunction.Highpass, InputFunction.Shot];
 
-    public static void Run()
+    public static void Run(int tries)
     {
         List<(int Leg, int Ball)> all = [];
         foreach (var situation in Situations)
         {
-            var lags = Measure(situation, 400);
-            Print(situation, lags);
+            var lags = Measure(situation, tries);
+            if (lags.Count > 0) Print(situation, lags);
             all.AddRange(lags);
         }
         Print("all", all);
