@@ -138,6 +138,8 @@ public class RestartTests
         var goals = Count(seed =>
         {
             var match = Given(GameMode.Penalty, new(44, 0), seed);
+            Assert.Equal(match.Sides[0].Men.Max(static man => man.Profile.Shot), match.Restarts.Taker.Profile.Shot);
+            Assert.InRange(match.Sides[1].Keeper.Position.X, 54.5f, 55);
             Kick(match, InputFunction.Shot, new(55, 2.6f, 1));
             if (match.Sides[1].Keeper.BusyUntil > match.Now) dives++;
             NextToTouch(match);

@@ -91,10 +91,12 @@ public class ResumeTests
             Phase = MatchPhase._2NdHalf,
             State = MatchState.PlacementMatchKickoff,
             BallPosition = { 0, 0, 0 },
-            Progress = new MatchProgress { MatchTime = 45 * 60000, MatchScore = { 2, 3 }, TeamStatistics = { stored } },
+            Progress = new MatchProgress { MatchTime = 45 * 60000, MatchScore = { 2, 3 }, Possessions = { 60, 40 }, TeamStatistics = { stored } },
         }));
         game.Send(OpCode.CRequestStatistics);
-        Assert.Equal(expected, game.All(OpCode.CRequestStatistics).Single().As<MatchStatistics>().TeamStatistics);
+        var statistics = game.All(OpCode.CRequestStatistics).Single().As<MatchStatistics>();
+        Assert.Equal(expected, statistics.TeamStatistics);
+        Assert.Equal(.6f, statistics.Possession, .01f);
     }
 
     [Theory]
@@ -150,19 +152,26 @@ public class ResumeTests
         static IntValues Transition(FakeGame game) => game.All(OpCode.ScTeamOffDefTransition).Last().As<IntValues>();
     }
 
-    [Fact]
-    public void A_shoot_out_that_is_decided_goes_on_with_its_end()
+    /// <summary>Kicks and goals, home then away.</summary>
+    [Theory]
+    [InlineData(new[] { 3, 3, 3, 0 }, true)]
+    [InlineData(new[] { 3, 2, 3, 0 }, false)]
+    [InlineData(new[] { 5, 4, 4, 3 }, false)]
+    [InlineData(new[] { 5, 4, 5, 3 }, true)]
+    [InlineData(new[] { 6, 5, 5, 4 }, false)]
+    [InlineData(new[] { 6, 5, 6, 4 }, true)]
+    public void A_shoot_out_goes_on_with_the_next_kick_or_once_it_is_decided_with_its_end(int[] kicks, bool decided)
     {
         var config = SampleMatch.Config(5, 70, 70, knockOut: true);
         var game = new FakeGame(config);
         game.Ask(1);
         var stored = Progress.Write(game.Match);
         stored.Phase = MatchPhase.Penalties;
-        (stored.Progress.MatchScore[0], stored.Progress.MatchScore[1]) = (3, 0);
-        for (var i = 0; i < 4; i++) stored.Progress.Penalties[i] = i == 3 ? 0 : 3;
+        (stored.Progress.MatchScore[0], stored.Progress.MatchScore[1]) = (kicks[1], kicks[3]);
+        for (var i = 0; i < 4; i++) stored.Progress.Penalties[i] = kicks[i];
         var later = new FakeGame(Resume(config, stored));
         later.Ask(10);
-        Assert.Equal([3, 0], later.All(OpCode.GameOver).Single().As<GameOver>().Scores);
-        Assert.Empty(later.All(OpCode.SNotifyPrepareSetPieceEvent));
+        Assert.Equal(decided ? [(kicks[1], kicks[3])] : [], later.All(OpCode.GameOver).Select(m => m.As<GameOver>().Scores).Select(s => (s[0], s[1])));
+        Assert.Equal(decided ? 0 : 1, later.All(OpCode.SNotifyPrepareSetPieceEvent).Count());
     }
 }

@@ -14,11 +14,12 @@ public class RuleTests
     {
         var game = Playing();
         var man = game.Match.Sides[0].Men[9];
+        man.Booked = true;
         game.Send(OpCode.SwitchPlayer, new SwtichPlayer { TeamId = 0, QuitPlayerDatabaseId = 3009, EnterPlayerDatabseId = 3015 });
         Assert.Empty(game.All(OpCode.SwitchPlayer));
         game.PlayUntil(() => game.All(OpCode.SwitchPlayer).Any());
         Assert.False(game.Match.Live);
-        Assert.Equal((3015, 9), (man.Profile.Id, man.EngineId));
+        Assert.Equal((3015, 9, false), (man.Profile.Id, man.EngineId, man.Booked));
         // The scene of the change lies between it and the restart.
         var frame = game.Frames;
         game.Ask(30);

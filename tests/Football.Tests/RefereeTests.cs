@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Football.Tests;
+
+/// <summary>Team 0 attacks towards positive x.</summary>
+public class RefereeTests
+{
+    private static Match Playing()
+    {
+        var match = new Match(new MatchSetup(SampleMatch.Config(5, 70, 70), 1));
+        PlayOn(match);
+        return match;
+    }
+
+    private static void PlayOn(Match match)
+    {
+        for (var steps = 0; !match.Live; steps++)
+        {
+            Assert.True(steps < 5000, "play never went on");
+            match.Step();
+        }
+    }
+
+    /// <param name="last">The team that has played the ball last, from this kind of restart.</param>
+    [Theory]
+    [InlineData(0, GameMode.Normal, 10, 37, GameMode.ThrowIn, 1)]
+    [InlineData(1, GameMode.Normal, 10, -37, GameMode.ThrowIn, 0)]
+    [InlineData(0, GameMode.Normal, 56, 12, GameMode.GoalKick, 1)]
+    [InlineData(1, GameMode.Normal, 56, -12, GameMode.Corner, 0)]
+    [InlineData(0, GameMode.Normal, 56, 0, GameMode.KickOff, 1)]
+    [InlineData(1, GameMode.Normal, 56, 0, GameMode.KickOff, 1)] // an own goal
+    [InlineData(0, GameMode.ThrowIn, 56, 0, GameMode.GoalKick, 1)]
+    [InlineData(1, GameMode.ThrowIn, 56, 0, GameMode.Corner, 0)]
+    public void Who_plays_the_ball_out_loses_it_and_who_concedes_kicks_off(int last, GameMode from, float x, float y, GameMode restart, int team)
+    {
+        var match = Playing();
+        var man = match.LastToucher = match.Sides[last].Men[5];
+        match.Flight = new Flight { Kicker = man, Kind = KickKind.Short, Restart = from };
+        match.Ball.Place(new(x, y));
+        match.Referee.Step();
+
+        Assert.Equal((restart, team), (match.Restarts.Kind, match.Restarts.Side.Index));
+        Assert.True(match.Restarts.Spot.Y * y >= 0, "it is taken on the side where the ball went out");
+        List<GoalRecord> goals = restart == GameMode.KickOff ? [new(man.Profile.Id, -1, Team: 0, Own: last == 1, match.Periods.Time)] : [];
+        Assert.Equal(goals, match.Periods.Goals);
+        Assert.Equal([goals.Count, 0], match.Sides.Select(static side => side.Score));
+    }
+
+    /// <summary>One man fouls again and again.</summary>
+    [Theory]
+    [InlineData(new[] { .3f, .3f }, 0, GameMode.FreeKick, 11)]
+    [InlineData(new[] { .3f, .7f }, 0, GameMode.FreeKick, 11)]
+    [InlineData(new[] { .7f, .7f }, 0, GameMode.FreeKick, 10)]
+    [InlineData(new[] { 1f }, 0, GameMode.FreeKick, 10)]
+    [InlineData(new[] { .3f }, 46, GameMode.Penalty, 11)]
+    public void A_second_yellow_card_or_a_red_one_sends_off_and_a_foul_in_the_box_gives_a_penalty(float[] grades, float x, GameMode restart, int left)
+    {
+        var match = Playing();
+        var (offender, victim) = (match.Sides[1].Men[3], match.Sides[0].Men[9]);
+        foreach (var grade in grades)
+        {
+            victim.Put(new Vector2(x, 8), 0);
+            match.Referee.Foul(offender, victim, grade, hard: true);
+            Assert.Equal((restart, victim.Side), (match.Restarts.Kind, match.Restarts.Side));
+            PlayOn(match);
+        }
+        Assert.Equal((left, 11), (offender.Side.Present, victim.Side.Present));
+    }
+}
