@@ -18,4 +18,21 @@ public sealed class LeagueTableTests(SavedGame game) : IClassFixture<SavedGame>
         Assert.Equal(
             [(matches[0].awayId, 0, 4, 5), (matches[3].awayId, 0, 0, 1), (matches[2].awayId, 0, 1, 3), (matches[1].homeId, 0, 0, 2)], table[^4..]);
     }
+
+    [Fact]
+    public void The_last_place_that_leads_to_a_cup_qualifies_and_the_next_one_does_not()
+    {
+        var league = Careers.Club().Calendar().league;
+        var (cup, places) = league.leagueProto.Cups.First(static cup => cup.value > 0);
+        Assert.Equal((true, false), (Qualifies(places - 1), Qualifies(places)));
+
+        bool Qualifies(int place)
+        {
+            var row = league.Rank[league.UserRank()];
+            league.Rank.Remove(row);
+            league.Rank.Insert(place, row);
+            league.OnFinishCurrentSeason();
+            return league.UserTeamData!.CheckCupQualification(cup);
+        }
+    }
 }

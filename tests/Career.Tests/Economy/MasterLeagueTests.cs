@@ -24,7 +24,8 @@ public sealed class MasterLeagueTests : IDisposable
     {
         Assert.Equal((18, 15, Opening), (Club.PlayerCount, Club.Players.Count(static player => player.id >= PlayerManager.MinFakePlayerId), Coins));
         Assert.InRange(Club.Ability, 59, 67);
-        Assert.InRange(Account.GetSalary(), 1, Opening);
+        // each shown wage is rounded down
+        Assert.InRange(Account.GetSalary() - Club.Players.Sum(PlayerFinancialHelper.Wage), 0, Club.PlayerCount);
         Assert.Equal(6, Scout.GetCurrentPlayers().Count(offer => offer.Player.Team != Club));
 
         var (signed, fee) = Scout.GetCurrentPlayers()[0];

@@ -99,13 +99,16 @@ public sealed class SeasonTests : IDisposable
         }
         Assert.Empty(SeasonFaults.Of(career));
         Assert.Equal(3 * 34, career.Calendar().league.Rank[0].score);
+        var cup = career.Calendar().FirstCup(CupRules.DetailType.LeagueCup)!;
+        var best = (cup.GoalRank[0].key.id, cup.AssistRank[0].key.id);
         career.NextSeason();
         RestartUnchanged(RestartUnchanged(career));
         string[] titles = ["England_A", "England_Cup", "England_SuperCup", "Europe_Champions"];
         Assert.All(titles, title => Assert.Single(HonorArchive.GetHonorsByType(title)!, honor => honor.SeasonName == year));
         // who scores every goal but a few has the best scorer and the best assister of a cup
-        foreach (var award in (string[])["England_Cup_shooter", "England_Cup_assistant"])
-            Assert.Single(HonorArchive.GetPlayerHonorsByType(award)!, honor => honor.SeasonName == year);
+        Assert.Equal(best, (Awarded("England_Cup_shooter"), Awarded("England_Cup_assistant")));
+
+        int Awarded(string award) => HonorArchive.GetPlayerHonorsByType(award)!.Single(honor => honor.SeasonName == year).Player;
     }
 
     [Fact]

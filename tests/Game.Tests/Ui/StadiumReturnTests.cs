@@ -14,6 +14,7 @@ public sealed class StadiumReturnTests : IDisposable
     {
         var match = game.Start(fixture);
         game.Until(() => match.CurrentMatchPhase == EngineMessages.MatchPhase._1StHalf);
+        if (fixture.FirstLeg is { } first) Assert.Equal([first.awayScore, first.homeScore], Football.Library.Match!.Setup.FirstLeg);
         match.FakeFinishMatch(win: true);
         game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics));
         PlayedMatch.Continue();
@@ -28,6 +29,27 @@ public sealed class StadiumReturnTests : IDisposable
         WinAndLeave(cup.GetNextMatch()!);
         AwaitInLobby(WindowID.Win_MatchResults);
         Assert.Equal(2, cup.Round);
+    }
+
+    [Fact]
+    public void A_careers_return_leg_counts_with_the_first_and_leads_back_to_the_hub()
+    {
+        // the cup with two legs is for the champion
+        var career = Careers.Club().PlaySeason((2, 0));
+        career.NextSeason();
+        for (; career.Today().FirstLeg == null; Assert.True(career.NextDay())) career.PlayToday((1, 0));
+        var fixture = career.Today();
+        WinAndLeave(fixture);
+        AwaitInLobby(WindowID.Win_MatchResults);
+        Assert.Equal(fixture.UserTeam, fixture.GetWinner());
+        game.Until(() =>
+        {
+            if (ViewManager.Instance.CurrentWindowId == WindowID.Win_Season) return true;
+            game.Host.Run(30);
+            game.Host.Key(Keys.Escape);
+            return false;
+        });
+        Assert.Same(fixture, career.Today());
     }
 
     [Fact]

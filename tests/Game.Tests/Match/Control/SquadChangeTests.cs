@@ -25,12 +25,13 @@ public sealed class SquadChangeTests : IDisposable
         SoccerMatchAI.RequestSwitchPlayer(0, leaving.databaseId, entering.databaseId);
         game.Until(() => entering.playerBoneHolder == model);
         Assert.Same(model, match.Players[0, 3]);
+        Assert.Equal(entering.clubPlayer.id, model.Get<AppearanceData>()!.supplier!.appearancePathInfo.PlayerID);
         Assert.Equal((number, false, true, false), (entering.aiMatchPlayerId, entering.benched, leaving.benched, leaving.switchable));
         AssertOrder(match, 11);
     }
 
     [Fact]
-    public void A_change_at_half_time_is_made_before_the_kick_off()
+    public void At_half_time_a_change_is_made_and_the_stamina_restored_before_the_kick_off()
     {
         CommonConfig.AIKeyboard = true;
         var match = game.StartFriendly();
@@ -39,12 +40,23 @@ public sealed class SquadChangeTests : IDisposable
         match.PlaySpeed = 1;
         var (leaving, entering) = (match.inGamePlayers[0][9], match.inGamePlayers[0][14]);
         ChangeLineUp(team => team.SwitchPlayer(leaving.databaseId, entering.databaseId));
+
+        foreach (var man in Football.Library.Match!.Men) man.Fatigue = .7f;
+        foreach (var player in match.inGamePlayers[0]) player.ingameFatigues = .7f;
+        game.Host.Click("Win_Statistics/btnHome");
+        game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Formation));
+        var video = ViewManager.Instance.GetWindow<Win_Formation>(WindowID.Win_Formation)!.btnRestoreStaminaVideo;
+        Assert.True(video.Owner.Active);
+        video.OnVideoSucceed.Invoke();
+        Assert.False(video.Owner.Active);
         game.Until(() =>
         {
             Continue();
             return !entering.benched;
         });
         Assert.Equal(45 * 60, match.matchElapsedTime);
+        Assert.All(Football.Library.Match.Men.Where(man => man.Profile.Id != entering.databaseId),
+            static man => Assert.Equal(man.Side.Index == 0 ? .4f : .7f, man.Fatigue, tolerance: .05f));
     }
 
     [Fact]

@@ -1,0 +1,26 @@
+using static HV.LanguageSetting;
+
+namespace Career.Tests.Core;
+
+public sealed class LanguageTests
+{
+    [Theory]
+    [InlineData("de-DE", eLanguage.DE)]
+    [InlineData("en-GB", eLanguage.EN_GB)]
+    [InlineData("zh-Hans-CN", eLanguage.ZH_CN)]
+    [InlineData("zh-Hant-TW", eLanguage.ZH_TW)]
+    [InlineData("zh-HK", eLanguage.ZH_HK)]
+    [InlineData("in_ID", eLanguage.ID)]
+    [InlineData("fi-FI", eLanguage.EN)]
+    [InlineData("", eLanguage.EN)]
+    public void Each_system_language_leads_to_its_own_and_an_unknown_one_to_English(string tag, eLanguage language) =>
+        Assert.Equal(language, DeviceLanguage.Of(tag));
+
+    [Fact]
+    public void A_text_that_a_language_lacks_is_shown_in_English()
+    {
+        var texts = new TextTable([["yes", "Yes", "Oui", ""]]);
+        Assert.Equal(["Yes", "Oui", "Yes", "Yes"], new[] { eLanguage.EN, eLanguage.FR, eLanguage.IT, eLanguage.SV }.Select(l => texts.Find("yes", l)));
+        Assert.Null(texts.Find("no", eLanguage.EN));
+    }
+}
