@@ -53,7 +53,10 @@ public sealed class CameraTests : IDisposable
         var man = new SceneObject("man").Transform;
         (man.Position, man.Euler) = (new(5, 0, 5), new(0, 90, 0));
         var group = new SceneObject("group").Add<TargetGroup>();
-        group.Targets.AddRange([new(man, 3, 0), new(new SceneObject("other").Transform, 1, 0)]);
+        // what has no weight need not be seen
+        var apart = new SceneObject("apart").Transform;
+        apart.Position = new(5, 0, 30);
+        group.Targets.AddRange([new(man, 3, 0), new(new SceneObject("other").Transform, 1, 0), new(apart, 0, 1)]);
         var view = View(default, 20);
         (view.follow, view.offset, view.lookAt) = (man, new(0, 1, -10), group.Transform);
         host.Run(1);

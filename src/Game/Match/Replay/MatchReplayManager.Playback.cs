@@ -66,6 +66,7 @@ public sealed partial class MatchReplayManager
         hold.Take(this);
         co?.Stop();
         phase = Phase.Waiting;
+        WhenLeftOut = null;
         co = Run(replay);
     }
 

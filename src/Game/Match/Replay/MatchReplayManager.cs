@@ -73,6 +73,9 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
     /// <summary>Starts the replay that waits for the end of a celebration.</summary>
     public Action? ReplayAction { get; set; }
 
+    /// <summary>Runs when the user leaves out the replay that waits.</summary>
+    internal Action? WhenLeftOut { get; set; }
+
     /// <summary>Where everybody stood at the last shot, by database id.</summary>
     public Dictionary<int, Vector3> playersPosition { get; } = [];
 
@@ -178,7 +181,9 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
         if (!DeviceWatch.Playing) return;
         if (phase == Phase.Playing && BackKey.TakeSkip()) SkipReplay();
         // the buttons that end a replay may still kick while the wipe comes
-        if (phase == Phase.Waiting && ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash) && BackKey.TakeInPlay()) EndReplay();
+        if (phase != Phase.Waiting || !ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash) || !BackKey.TakeInPlay()) return;
+        WhenLeftOut?.Invoke();
+        EndReplay();
     }
 
     private void CheckConstraint(OpCode code)

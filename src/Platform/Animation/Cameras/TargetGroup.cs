@@ -24,14 +24,14 @@ public sealed class TargetGroup : Component
         if (weight > 0) Transform.Position = sum / weight;
     }
 
-    /// <summary>The angle of view, made wider when a target with a radius would stand out of the picture.</summary>
+    /// <summary>The angle of view, made wider when a target with a weight and a radius would stand out of the picture.</summary>
     internal float Widen(float fov, Vector3 eye, Quaternion turn, float aspect)
     {
         var back = Quaternion.Conjugate(turn);
         var need = MathF.Tan(fov * MathF.PI / 360);
         foreach (var t in Targets)
         {
-            if (t.Radius <= 0 || !t.Transform.Owner.Alive()) continue;
+            if (t.Weight <= 0 || t.Radius <= 0 || !t.Transform.Owner.Alive()) continue;
             var p = Vector3.Transform(t.Transform.Position - eye, back);
             if (p.Z <= t.Radius) continue;
             need = MathF.Max(need, MathF.Max(MathF.Abs(p.Y) + t.Radius, (MathF.Abs(p.X) + t.Radius) / aspect) / p.Z);

@@ -120,7 +120,7 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
-    public void Escape_during_the_wipe_before_a_replay_leaves_it_out()
+    public void Escape_during_the_wipe_before_a_replay_leaves_it_out_but_its_chance_stays_a_highlight()
     {
         game.Shoot(Wide);
         game.Until(() => Wipes);
@@ -131,6 +131,7 @@ public sealed class ReplayTests : IDisposable
             return !game.Replays.Busy;
         }, seconds: 3);
         game.ExpectPlayToGoOn();
+        Assert.True(File.Exists(TestSample.matchData!.Highlight.savePath));
     }
 
     [Fact]
@@ -140,15 +141,17 @@ public sealed class ReplayTests : IDisposable
         {
             game.Foul(severity);
             game.Until(() => game.Replays.playerBackCamera.IsOn);
-            game.Wait(1);
-            var view = Platform.Camera.Main!;
-            var metres = 2 * Vector3.Distance(view.Transform.Position, game.Replays.TargetGroup.Transform.Position) / view.Projection.M22;
-            Assert.InRange(metres, 4, 5.4f);
-            // whoever was brought down is still seen
-            game.Wait(3.6f);
-            var fallen = Match.Players.Cast<PlayerBoneHolder>().MinBy(HeightOfHips)!;
-            Assert.InRange(HeightOfHips(fallen), 0, .8f);
-            Assert.InRange(view.ToScreen(fallen.Transform.Position).X, 160, 1120);
+            var (shown, lowest) = (Clock.Now, float.MaxValue);
+            game.Until(() =>
+            {
+                if (Wipes && Clock.Now > shown + 1) return true;
+                List<Vector3> chests = [.. game.Replays.TargetGroup.Targets.Select(static man => man.Transform.Position)];
+                Assert.All(chests, static chest => Assert.True(IsLarge(chest)));
+                lowest = MathF.Min(lowest, chests.Min(static chest => chest.Y));
+                return false;
+            });
+            Assert.InRange(Clock.Now - shown, 2, 5);
+            Assert.InRange(lowest, 0, .6f);
             game.Until(() => !game.InReplay);
             game.ExpectPlayToGoOn();
         }
@@ -159,7 +162,9 @@ public sealed class ReplayTests : IDisposable
         Assert.False(game.InReplay);
         game.ExpectPlayToGoOn();
 
-        static float HeightOfHips(PlayerBoneHolder man) => man.body[(int)PlayerBoneHolder.BoneName.body].Position.Y;
+        // a man fills a third of the picture's height
+        static bool IsLarge(Vector3 chest) => Platform.Camera.Main is { } view && view.ToScreen(chest) is { X: > 40 and < 1240, Z: > 0 }
+            && Vector3.Distance(view.Transform.Position, chest) * 2 / view.Projection.M22 < 5.4f;
     }
 
     [Fact]

@@ -12,8 +12,8 @@ internal sealed class FoulReplayTrigger : MatchReplayTrigger
 
     private const float AfterFoul = 1.5f, Length = 2.75f, BoosFade = 3.5f;
 
-    /// <summary>Metres between two men who meet.</summary>
-    private const float Reach = 2;
+    /// <summary>Metres between two men who meet, and between two whom one picture shows large.</summary>
+    private const float Reach = 2, InOnePicture = 5;
 
     /// <summary>The camera stays with him when the other runs on.</summary>
     private const float VictimWeight = 2;
@@ -99,22 +99,24 @@ internal sealed class FoulReplayTrigger : MatchReplayTrigger
         {
             ViewManager.Instance.OpenWindow<Win_Splash>(WindowID.Win_Splash)?.CoverAtOnce();
             mgr.BeginReplay();
+            yield return MatchReplayManager.WaitSplash();
         }
         var end = Shift(Ring.At(contact), AfterFoul);
         var start = Before(end, Length);
         var rehearsal = new Rehearsal(mgr, start, end);
         var place = ClearView(playerid, Sightlines.Side(player.Position.X), Sightlines.Beside, playersPosition);
-        var victim = Victim(rehearsal);
-        HideCrossing(rehearsal, place, match.getPlayerByClubPlayerId(playerid), victim);
+        var offender = match.getPlayerByClubPlayerId(playerid);
+        var victim = Victim(rehearsal, offender);
+        HideCrossing(rehearsal, place, offender, victim);
         SetUpTargetGroup(new(player, 1, 0), new(victim == null ? player : TrackingPoint(victim), VictimWeight, 0));
         Cut(mgr.playerBackCamera, place);
         mgr.ReplaySpeed = SlowSpeed;
+        if (victim != null) start = Shift(start, rehearsal.UntilMeeting(offender!, victim, InOnePicture) ?? 0);
         yield return mgr.DoReplay(start, end, action: null);
         yield return mgr.StopBehindSplash();
     }
 
     /// <summary>The opponent who went down of those whom he met.</summary>
-    private InGamePlayer? Victim(Rehearsal rehearsal) => match.getPlayerByClubPlayerId(playerid) is { } offender
-        ? rehearsal.Fallen(match.inGamePlayers[1 - offender.aiMatchTeamId].Where(man => rehearsal.Met(offender, man, Reach)))
-        : null;
+    private InGamePlayer? Victim(Rehearsal rehearsal, InGamePlayer? offender) => offender == null ? null
+        : rehearsal.Fallen(match.inGamePlayers[1 - offender.aiMatchTeamId].Where(man => rehearsal.UntilMeeting(offender, man, Reach) != null));
 }

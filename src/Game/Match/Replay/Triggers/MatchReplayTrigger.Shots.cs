@@ -14,6 +14,9 @@ internal abstract partial class MatchReplayTrigger
     /// <summary>A camera that went higher with the ball would show the sky and nobody.</summary>
     private const float HighestView = 2.5f, Steepest = .3f;
 
+    /// <summary>Before a shot the close cameras go so many metres from the shooter towards the ball. They wait for it with him.</summary>
+    private const float TowardsBall = 4;
+
     private const float CloseSpeed = .6f, SlowsBefore = .3f, AfterOut = .15f, BallRadius = 1.2f;
 
     /// <summary>Both for the goal at positive x; the second for a ball that went out at positive z.</summary>
@@ -109,20 +112,31 @@ internal abstract partial class MatchReplayTrigger
         SetUpTargetGroup(new(goalPlayer, 1, 0), new(mgr.BallInView, BallWeight, BallRadius));
         mgr.ReplaySpeed = CloseSpeed;
         var follow = LookAtWeightLerp(target: 0, rate: .4f, least: .01f);
+        // an own goal has none
+        var shot = !Anchor().Value.Has(OpCode.ScSfxShoot);
         return Film(camera, place, (Before(Anchor(), BeforeShot), end), FollowShot, goalPlayer);
 
         void FollowShot(RingNode node)
         {
-            if (node.Value.Has(OpCode.ScSfxShoot)) camera.keep = [mgr.BallInView];
+            if (node.Value.Has(OpCode.ScSfxShoot))
+            {
+                shot = true;
+                camera.keep = [mgr.BallInView];
+            }
+            if (!shot) mgr.BallInView.Position = Near(goalPlayer.Position, mgr.BallInView.Position);
             follow(node);
         }
     }
+
+    private static Vector3 Near(Vector3 man, Vector3 ball) => man + (ball - man) * MathF.Min(1, TowardsBall / Vector3.Distance(man, ball));
 
     /// <param name="alsoKept">Stays in the picture beside the ball.</param>
     private IEnumerator Film(
         VirtualCamera camera, Vector3 place, (RingNode Start, RingNode End) range, Action<RingNode> onStep, params Transform[] alsoKept)
     {
         Cut(camera, place, [mgr.BallInView, .. alsoKept]);
+        // the first picture is aimed at where the men are in it
+        match.UpdateReplayFrame(range.Start.Value.frame, lerp_t: 1, match);
         yield return mgr.DoReplay(range.Start, Earlier(range.End, LastShown), Follow);
         camera.Owner.SetActive(false);
         mgr.ReplaySpeed = 1;

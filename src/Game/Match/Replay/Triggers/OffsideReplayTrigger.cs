@@ -60,7 +60,7 @@ internal sealed class OffsideReplayTrigger(MatchReplayManager mgr) : MatchReplay
         var view = CameraSetting.ControlCamera!;
         SetUpTargetGroup(new(player, RunnerWeight, 0), new(match.Ball, 1, 0));
         mgr.ReplaySpeed = SlowSpeed;
-        Cut(mgr.offsideCamera, view.Transform.Position, match.Ball);
+        Cut(mgr.offsideCamera, view.Transform.Position, match.Ball, player);
         mgr.mainCamera.cull = view.cull;
         match.GetAIMatchListener<HideByDistance>()?.KeepsFaded = true;
     }

@@ -26,8 +26,13 @@ internal sealed class Rehearsal
     /// <summary>Whoever of these goes down farthest.</summary>
     public InGamePlayer? Fallen(IEnumerable<InGamePlayer> men) => men.MinBy(man => lowestHips.GetValueOrDefault(man.databaseId, float.MaxValue));
 
-    public bool Met(InGamePlayer one, InGamePlayer other, float metres) => moments.Exists(places =>
-        places.TryGetValue(one.databaseId, out var a) && places.TryGetValue(other.databaseId, out var b) && Vector3.Distance(a, b) < metres);
+    /// <summary>Seconds until two men are first so near to each other; null when they never are.</summary>
+    public float? UntilMeeting(InGamePlayer one, InGamePlayer other, float metres)
+    {
+        var first = moments.FindIndex(places =>
+            places.TryGetValue(one.databaseId, out var a) && places.TryGetValue(other.databaseId, out var b) && Vector3.Distance(a, b) < metres);
+        return first < 0 ? null : first * Every;
+    }
 
     private void Note(MatchReplayManager mgr)
     {

@@ -27,6 +27,11 @@ internal sealed class ShootReplayTrigger(MatchReplayManager mgr) : MatchReplayTr
 
     private InGamePlayer? shooter;
 
+    /// <summary>From a set piece's first kick until its ball was out, but no longer than until <see cref="Latest"/>.</summary>
+    private (RingNode Start, RingNode End) SetPiece => (Before(Ring.At(firstKick), RunUp), Earlier(Latest, Over));
+    private RingNode Over => Shift(Ring.At(wentOut), AfterOut);
+    private RingNode Latest => Shift(Last(OpCode.ScSfxShoot, Over), AfterShot);
+
     private Transform? ShooterModel => shooter?.playerBoneHolder?.Transform;
 
     public override void CheckConstraint(OpCode code, IMessage? message)
@@ -78,25 +83,34 @@ internal sealed class ShootReplayTrigger(MatchReplayManager mgr) : MatchReplayTr
 
     private IEnumerator ReplayFreekickShoot()
     {
+        mgr.WhenLeftOut = KeepSetPiece;
         yield return BeginBehindSplash(Afterglow);
+        KeepSetPiece();
         var keeper = NearestTo(new Vector3(Sightlines.GoalX * Sightlines.Side(pos.X), 0, 0));
         SetUpTargetGroup(new(keeper?.playerBoneHolder?.Transform ?? match.Ball, 1, 0), new(mgr.BallInView, BallWeight, 0));
-        var start = Before(Ring.At(firstKick), RunUp);
-        var over = Shift(Ring.At(wentOut), AfterOut);
-        var cut = Shift(Last(OpCode.ScSfxShoot, over), AfterShot);
-        var end = Earlier(cut, over);
-        mgr.Highlights.SaveShootHighlight(Between(start, end), ShooterModel, cut.Value.Ball with { Y = 0 });
-        yield return GoalCameraReplay(pos, (start, end), CheckShootSlowShot);
+        yield return GoalCameraReplay(pos, SetPiece, CheckShootSlowShot);
         yield return mgr.StopBehindSplash();
     }
 
     private IEnumerator NormalShoot()
     {
+        mgr.WhenLeftOut = KeepShot;
         yield return BeginBehindSplash(Afterglow);
+        KeepShot();
+        yield return CloseRange(shooter?.databaseId ?? -1, pos, TrackingPoint(shooter));
+        yield return mgr.StopBehindSplash();
+    }
+
+    private void KeepSetPiece()
+    {
+        var (start, end) = SetPiece;
+        mgr.Highlights.SaveShootHighlight(Between(start, end), ShooterModel, Latest.Value.Ball with { Y = 0 });
+    }
+
+    private void KeepShot()
+    {
         var anchor = Anchor();
         var end = Shift(Last(OpCode.ScLastTouchPlayer, Ring.Newest), AfterTouch);
         mgr.Highlights.SaveShootHighlight(Between(Before(anchor, BeforeShot), end), ShooterModel, anchor.Value.Ball with { Y = 0 });
-        yield return CloseRange(shooter?.databaseId ?? -1, pos, TrackingPoint(shooter));
-        yield return mgr.StopBehindSplash();
     }
 }
