@@ -92,6 +92,19 @@ public sealed partial class CameraSetting
         else if (afterCorner) place = KeepBoxInView(place, ball.X);
         var way = place - Transform.Position;
         Transform.Position += smooth ? way * Math.Clamp(way.Length() / 2, .12f, 1) : way;
+        if (currentMode == MatchCameraMode.Parallel) LeanToGrass();
+    }
+
+    /// <summary>
+    /// A narrower window shows a higher picture. With the ball at the far touchline that height belongs to the men in the middle,
+    /// not to the stands.
+    /// </summary>
+    private void LeanToGrass()
+    {
+        var (middle, far) = (layout.Offset.Z / offsetScale, layout.ZMax[SideType]);
+        var part = Math.Clamp((Transform.Position.Z - middle) / (far - middle), 0, 1);
+        var higher = float.RadiansToDegrees(MathF.Atan(1 / m_camera.Projection.M22)) - m_camera.fov / 2;
+        Transform.Rotation = Turn.Euler(layout.Rotation with { X = layout.Rotation.X + part * higher });
     }
 
     /// <summary>Metres from below the camera to the grass at the picture's lower edge.</summary>

@@ -55,6 +55,17 @@ public sealed class FieldCameraTests
     }
 
     [Fact]
+    public void A_ball_at_the_far_touchline_leaves_the_middle_of_the_pitch_in_the_picture()
+    {
+        using var match = new FieldMatch(mode: 0, 596);
+        match.Ball.Position = new(20, .11f, 32);
+        match.Follow(120);
+        var (ball, middle) = (match.View.ToScreen(match.Ball.Position), match.View.ToScreen(new(20, 0, 0)));
+        Assert.True(ball.Y < 720 * .76f, $"The stands fill the picture down to {ball.Y}.");
+        Assert.True(middle.Y > 100, $"The middle of the pitch is at {middle.Y}, below the picture or behind the keys.");
+    }
+
+    [Fact]
     public void It_glides_with_a_hard_shot_and_comes_to_rest()
     {
         using var match = new FieldMatch();
