@@ -6,7 +6,11 @@ public sealed partial class TestSample
 
     private const int FramesBeforeWalkOut = 4;
 
+    /// <summary>Time to find ball and man in a match that goes on.</summary>
+    private const float StandSeconds = 3;
+
     private MatchRun run;
+    private float stand;
     private bool marchInOver, inSequence;
 
     private bool running => run == MatchRun.On;
@@ -117,7 +121,14 @@ public sealed partial class TestSample
             CurrentState = AIMatchState.Runing;
             if (interrupted is AIMatchState.Replay or AIMatchState.Pause) CurrentState = interrupted;
         }
-        return !showingTeach && CurrentState is AIMatchState.Start or AIMatchState.FirstFrame or AIMatchState.Runing;
+        return !showingTeach && CurrentState is AIMatchState.Start or AIMatchState.FirstFrame or AIMatchState.Runing && !StandsStill();
+    }
+
+    /// <summary>A resumed match has no kick-off to get ready for: it waits a moment, or until the first key.</summary>
+    private bool StandsStill()
+    {
+        stand = Input.AnyKeyDown ? 0 : stand - Clock.Delta;
+        return stand > 0;
     }
 
     /// <summary>Once the players stand in place, they walk out.</summary>
@@ -132,6 +143,7 @@ public sealed partial class TestSample
         }
         marchInOver = true;
         CurrentState = AIMatchState.March_In;
+        if (HasMatchSnapshot) stand = StandSeconds;
         ViewManager.Instance.CloseWindow(WindowID.Win_Loading, true);
     }
 }

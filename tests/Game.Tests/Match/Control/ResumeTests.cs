@@ -208,6 +208,10 @@ public sealed class ResumeTests : IDisposable
         Leave(fixture);
         game.Until(static () => PlayedMatch.Match is { CurrentState: AIMatchState.Runing });
         match = PlayedMatch.Match!;
+        // he finds his man before play runs
+        var clock = match.matchElapsedTime;
+        game.Host.Run(20, .1f);
+        Assert.Equal(clock, match.matchElapsedTime);
     }
 
     /// <summary>And opens it again.</summary>
