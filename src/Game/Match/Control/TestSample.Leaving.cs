@@ -24,8 +24,11 @@ public sealed partial class TestSample
     private bool CanOpenPause =>
         CurrentState == AIMatchState.Runing && btnSetting.Owner.Active && running && !numbers.Awaited && !showingTeach;
 
-    internal void AskToQuit() =>
-        ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm, parameter: new Action(Quit))?.Fill("return_to_main", "ok", "cancel");
+    internal void AskToQuit()
+    {
+        var window = ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm, parameter: new Action(Quit))?.Fill("return_to_main", "ok", "cancel");
+        if (Fixture.HasMatchSnapshot) window?.Add("match_kept");
+    }
 
     private void Quit() => Leave(static () =>
     {

@@ -27,6 +27,9 @@ public sealed class Win_Confirm : WindowBase
         return this;
     }
 
+    /// <summary>A second text below the question.</summary>
+    public void Add(string textId) => context.text += "\n" + StringLoader.Instance.GetString(textId);
+
     public void CloseWindow() => Close();
 
     /// <summary>Shows a text with one button.</summary>

@@ -97,6 +97,9 @@ public sealed class ResumeTests : IDisposable
                 PlayAMinute();
                 match.btnSetting.onClick.Invoke();
                 game.Until(() => match.CurrentState == AIMatchState.Pause);
+                match.AskToQuit();
+                var question = ViewManager.Instance.GetWindow<Win_Confirm>(WindowID.Win_Confirm)!.context.text;
+                Assert.Contains("The match is saved", question, StringComparison.Ordinal);
                 break;
             case "closed program":
                 PlayAMinute();
