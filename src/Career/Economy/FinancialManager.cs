@@ -80,10 +80,13 @@ public sealed partial class FinancialManager(RegionalLeague regionalLeague, Fina
     /// <summary>The same with one more player.</summary>
     public int GetSalaryWith(ClubPlayer newcomer) => (int)Wages([.. RegionalLeague.UserTeam!.Players, newcomer]);
 
+    /// <summary>This season's wages were paid; the game may have been closed before the season changed.</summary>
+    public bool SalaryPaid => GetExpenseItemByType(ExpenseType.PlayerSalary) > 0;
+
     /// <summary>False when this season's wages were paid before.</summary>
     public bool PaySalary()
     {
-        if (GetExpenseItemByType(ExpenseType.PlayerSalary) > 0) return false;
+        if (SalaryPaid) return false;
         var wages = GetSalary();
         if (wages > 0) ConsumeCoin(ExpenseType.PlayerSalary, wages);
         return true;

@@ -147,6 +147,10 @@ public sealed class CareerHubTests : IDisposable
         var career = (isMaster ? Careers.Master() : Careers.Club()).PlaySeason(Win);
         var old = Open(career);
         Assert.Equal((true, isMaster ? "Pay day" : "End of season"), (old.day.champion.Active, old.wayOn.Get<Label>()!.text));
+        // the game may be closed between the pay day and the new season
+        career.financialManager?.PaySalary();
+        old.ShowEdits();
+        Assert.Equal("End of season", old.wayOn.Get<Label>()!.text);
         Host.Click(old.btnStartSchedule.Owner);
         Host.Until(() => Views.GetCurrentWindow() != old, maxSeconds: 30);
         for (var presses = 0; Views.GetCurrentWindow() is not CareerHub && presses < 30; presses++)

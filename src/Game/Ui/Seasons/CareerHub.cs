@@ -66,7 +66,7 @@ public abstract class CareerHub : WindowBase, IShowsEdits
         day.Show(schedule, match, GetMatchTimeStr(schedule, match));
         BtnPlay.Owner.SetActive(!match.isFinished);
         btnStartSchedule.Owner.SetActive(match.isFinished);
-        wayOn.SetString(!FixtureListData.IsLastMatchDay ? "next_day" : Career.IsMasterLeague ? "pay_day" : "season_end");
+        wayOn.SetString(!FixtureListData.IsLastMatchDay ? "next_day" : Career.financialManager is { SalaryPaid: false } ? "pay_day" : "season_end");
     }
 
     public void UpdateScheduleList(List<Schedule> datas, Schedule current) =>
