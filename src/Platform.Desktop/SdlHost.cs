@@ -73,14 +73,6 @@ public sealed unsafe class SdlHost : IHost
         else SDL_StopTextInput(window.Handle);
     }
 
-    public void SetMode(int width, int height, bool fullScreen)
-    {
-        FullScreen = fullScreen;
-        if (fullScreen) return;
-        var density = SDL_GetWindowPixelDensity(window.Handle);
-        SDL_SetWindowSize(window.Handle, (int)(width / density), (int)(height / density));
-    }
-
     private void Handle(in SDL_Event e, InputState state)
     {
         switch (e.Type)

@@ -45,7 +45,7 @@ public sealed class WildInputTests
                 StringLoader.Instance.RefreshAllString();
                 break;
             default:
-                Loop.Host.SetMode(dice.Range(640, 2600), dice.Range(360, 1500), false);
+                ((NullHost)Loop.Host).Resize(dice.Range(640, 2600), dice.Range(360, 1500));
                 break;
         }
     }

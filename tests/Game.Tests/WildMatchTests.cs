@@ -25,7 +25,7 @@ public sealed class WildMatchTests : IDisposable
         Assert.True(matches > 0);
         player.LetGo();
         Input.State.Pads = [];
-        Loop.Host.SetMode(1280, 720, false);
+        ((NullHost)Loop.Host).Resize(1280, 720);
         // the button that he let go of may open a window yet
         game.Host.Run(60);
         game.Until(GoHome);

@@ -13,5 +13,4 @@ internal sealed class ListeningHost(SdlWindow window) : IHost
 
     public void Pump(InputState state) => devices.Pump(state);
     public void TextInput(bool on, RectInt caret) { }
-    public void SetMode(int width, int height, bool fullScreen) { }
 }

@@ -12,6 +12,4 @@ public interface IHost
 
     /// <summary>Opens or closes text input; the caret's place helps composition windows.</summary>
     void TextInput(bool on, RectInt caret);
-
-    void SetMode(int width, int height, bool fullScreen);
 }

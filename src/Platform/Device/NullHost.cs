@@ -9,5 +9,5 @@ public sealed class NullHost(int width = 1280, int height = 720) : IHost
 
     public void Pump(InputState state) { }
     public void TextInput(bool on, RectInt caret) { }
-    public void SetMode(int width, int height, bool fullScreen) => Window = new RectInt(0, 0, width, height);
+    public void Resize(int width, int height) => Window = new RectInt(0, 0, width, height);
 }

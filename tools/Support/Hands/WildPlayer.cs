@@ -33,7 +33,7 @@ public sealed class WildPlayer(TestHost host, Rng dice)
             case < 40: PressWidget(); break;
             case < 60: Input.State.Key(PressedKeys[dice.Range(0, PressedKeys.Length)], dice.Range(0, 3) > 0); break;
             case < 70: PressAt(new Vector2(dice.Range(0, Loop.Host.Window.Width), dice.Range(0, Loop.Host.Window.Height))); break;
-            case < 73: Loop.Host.SetMode(dice.Range(640, 2600), dice.Range(360, 1500), false); break;
+            case < 73: ((NullHost)Loop.Host).Resize(dice.Range(640, 2600), dice.Range(360, 1500)); break;
             case < 76: Input.State.Pads = Input.Pads.Count > 0 ? [] : ["Gamepad"]; break;
             case < 79: LetGo(); break;
             case < 82: Minimise(); break;
