@@ -73,12 +73,15 @@ public sealed class DrawMatchRadar : Component
         if (drawing) sample.playerUpdators -= UpdateFrame;
     }
 
-    /// <summary>The lengthwise camera has one of the goals at the foot of the picture.</summary>
+    /// <summary>The lengthwise camera has one of the goals at the foot of the picture. The map then stands upright, as the pitch is seen.</summary>
     private void FindPlace()
     {
         var lengthwise = Win_Setting.GetCameraMode() != 0;
         var place = Owner.Rect;
-        place.AnchorMin = place.AnchorMax = place.Pivot = lengthwise ? Vector2.UnitY : new Vector2(.5f, 0);
+        place.LocalRotation = Turn.Euler(0, 0, lengthwise ? 90 : 0);
+        place.AnchorMin = place.AnchorMax = lengthwise ? Vector2.UnitY : new Vector2(.5f, 0);
+        // its upper right corner has come to the upper left
+        place.Pivot = lengthwise ? Vector2.One : new Vector2(.5f, 0);
         place.AnchoredPosition = lengthwise ? Aside : below;
     }
 

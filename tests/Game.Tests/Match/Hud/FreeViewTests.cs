@@ -128,7 +128,9 @@ public sealed class FreeViewTests : IDisposable
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         thing.Owner.Rect.Corners(corners);
-        return RectF.FromCorners(corners[0].AsVector2(), corners[2].AsVector2());
+        var (one, other) = (corners[0].AsVector2(), corners[2].AsVector2());
+        // the map may be turned
+        return RectF.FromCorners(Vector2.Min(one, other), Vector2.Max(one, other));
     }
 
     private static bool Overlap(RectF a, RectF b) => a.Min.X < b.Max.X && b.Min.X < a.Max.X && a.Min.Y < b.Max.Y && b.Min.Y < a.Max.Y;

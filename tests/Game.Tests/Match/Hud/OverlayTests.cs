@@ -125,6 +125,10 @@ public sealed class OverlayTests
         var places = men.Select(man => (Dot: radar.TransferPostion(man), Seen: view.ToScreen(man.Transform.Position)));
         Assert.True(places.MinBy(static man => man.Dot.X).Seen.X < places.MaxBy(static man => man.Dot.X).Seen.X);
         Assert.True(places.MinBy(static man => man.Dot.Y).Seen.Y < places.MaxBy(static man => man.Dot.Y).Seen.Y);
+        // for who looks along the pitch, one goal lies above the other
+        EasySave.SetInt("camera_mode", 1);
+        Win_Setting.OnCameraChanged.Invoke();
+        Assert.True(radar.Transform.Right.Y > .9f);
 
         var builder = new FlatBufferBuilder(256);
         var entry = EngineMessages.KeyValuePair.CreateKeyValuePair(builder, builder.CreateString("offside_line_0"), builder.CreateString("12.5"));
