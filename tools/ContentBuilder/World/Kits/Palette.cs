@@ -15,7 +15,6 @@ public static class Palette
         ["yellow"] = new(250, 216, 36),
         ["green"] = new(0, 128, 78),
         ["forest"] = new(16, 76, 46),
-        ["emerald"] = new(17, 204, 119),
         ["aqua"] = new(0, 255, 200),
         ["teal"] = new(0, 138, 166),
         ["sky"] = new(116, 186, 232),
