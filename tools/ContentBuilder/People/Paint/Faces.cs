@@ -39,6 +39,12 @@ public static class Faces
         new("Beard16", BeardPaint.Cut.Goatee, .5f),
     ];
 
+    private static readonly (string Name, Vector3 Colour)[] BeardColours =
+    [
+        ("", new(.17f, .115f, .08f)), ("_brown", new(.33f, .21f, .13f)), ("_fair", new(.58f, .42f, .25f)),
+        ("_red", new(.50f, .25f, .13f)), ("_grey", new(.58f, .57f, .54f)),
+    ];
+
     private static readonly (string Name, Vector3 Colour)[] Irises =
     [
         ("eye_darkblue", new(.24f, .36f, .50f)), ("eye_lightblue", new(.38f, .54f, .66f)), ("eye_darkbrown", new(.24f, .15f, .10f)),
@@ -57,7 +63,9 @@ public static class Faces
             yield return ($"female/Textures/face/{look.Name}", () => new FacePaint(female, look).Paint());
         }
         foreach (var style in Brows) yield return ($"Textures/eyebrow/{style.Name}", () => new BrowPaint(male, style).Paint());
-        foreach (var style in Beards) yield return ($"Textures/beard/{style.Name}", () => new BeardPaint(male, style).Paint());
+        foreach (var style in Beards)
+            foreach (var (name, hair) in style.Cut == BeardPaint.Cut.None ? BeardColours[..1] : BeardColours)
+                yield return ($"Textures/beard/{style.Name}{name}", () => new BeardPaint(male, style, hair).Paint());
         foreach (var (name, colour) in Irises) yield return ($"Textures/eye/{name}", () => EyePaint.Paint(colour));
     }
 

@@ -1,4 +1,5 @@
 using Platform;
+using Schema.Rules;
 
 namespace ContentBuilder.World.Squads;
 
@@ -9,7 +10,6 @@ internal static class Looks
     private static readonly int[][] FaceAges = [[24, 20, 30, 36], [23, 29, 19, 36], [21, 29, 36], [22, 28, 35], [21, 31]];
 
     // Places in the hair colour tables: 0 black, 1 dark brown, 2 brown, 3 chestnut, 4 dark blond, 5 blond, 6 red, 7 grey, 8 platinum.
-    private const int FirstFairHair = 4;
     private static readonly int[][] HairColours =
     [
         [6, 21, 26, 12, 18, 13, 2, 0, 1],
@@ -40,7 +40,7 @@ internal static class Looks
             face == 0 ? $"face_{group}" : $"face_{group}{face + 1}",
             HairNames.Draw((Skin)skin, nation, age, female, dice),
             hairColour,
-            $"Beard{Beard((Skin)skin, age, female, hairColour >= FirstFairHair, dice)}",
+            BeardNames.Of(Beard((Skin)skin, age, female, dice), hairColour),
             Eyes[dice.Weighted(EyeColours[skin])],
             $"eyebrow_{(female ? dice.Pick([3, 3, 5]) : dice.Pick([1, 1, 2, 3, 4, 6]))}");
     }
@@ -51,11 +51,9 @@ internal static class Looks
         return near * near + 1;
     }
 
-    /// <summary>12 to 14 are clean-shaven, 1 to 4 stubble, 15 is a full beard. All are dark, which suits no fair hair.</summary>
-    private static int Beard(Skin skin, int age, bool female, bool fair, Rng dice)
+    private static int Beard(Skin skin, int age, bool female, Rng dice)
     {
         if (female || dice.Chance(age < 22 ? 70 : 38)) return dice.Range(12, 15);
-        if (fair) return dice.Range(1, 3);
         if (skin == Skin.Asian) return dice.Pick([1, 1, 2, 12, 13, 14, 14, 16]);
         return dice.Pick([1, 2, 2, 3, 3, 4, 4, 5, 5, 6, 6, 7, 8, 9, 10, 15, 16]);
     }

@@ -1,0 +1,14 @@
+namespace Schema.Rules;
+
+/// <summary>Every beard is there in the colours of hair that it goes with.</summary>
+public static class BeardNames
+{
+    private const int FirstShaven = 12, LastShaven = 14;
+
+    /// <summary>By the row of the hair colour tables: black, dark brown, brown, chestnut, dark blond, blond, red, grey, platinum.</summary>
+    private static readonly string[] Colours = ["", "", "_brown", "_brown", "_fair", "_fair", "_red", "_grey", "_fair"];
+
+    /// <param name="style">1 to 4 are stubble, 12 to 14 clean-shaven, 15 is a full beard.</param>
+    public static string Of(int style, int hairColour) =>
+        $"Beard{style}{(style is >= FirstShaven and <= LastShaven ? "" : Colours.ElementAtOrDefault(hairColour))}";
+}
