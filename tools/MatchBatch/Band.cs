@@ -63,7 +63,7 @@ internal sealed record Band(string Name, double Low, double High, Func<MatchReco
     /// <summary>How sides attack and defend together, and where goals come from.</summary>
     private static Band[] Teams(float minutes) =>
     [
-        new("only the keeper ahead", 0, 0.2, r => r.Count(a => a.FromPlay && a.Defenders == 0), r => r.Count(a => a.FromPlay)),
+        new("only the keeper ahead", 0, minutes < 8 ? 0.18 : 0.12, r => r.Count(a => a.FromPlay && a.Defenders == 0), r => r.Count(a => a.FromPlay)),
         new("men behind the ball", 5, 9, r => (float)r.BehindBall.Sum, r => r.BehindBall.Count),
         new("mates in box at shot", 1.5, 4, r => r.Attempts.Where(a => a.FromPlay).Sum(a => a.Mates), r => r.Count(a => a.FromPlay)),
         new("mates in box at cross", 2, 4, r => (float)r.MatesAtCross.Sum, r => r.MatesAtCross.Count),

@@ -8,6 +8,9 @@ internal sealed class Attack(Match match)
     /// <summary>The pace of a carrier who is pressed, or who has to wait for an opening.</summary>
     private const float Unhurried = 5.5f;
 
+    /// <summary>Metres from the middle of the goal between which the computer aims.</summary>
+    private const float NearestAim = 2.3f, FarthestAim = 3.25f;
+
     private readonly PassFinder passes = new(match);
 
     /// <summary>Who has just got the ball soon sees where to run and whether to shoot, but needs until this step to find a pass.</summary>
@@ -127,7 +130,7 @@ internal sealed class Attack(Match match)
         {
             Kind = KickKind.Shot,
             Target = new(Pitch.HalfLength * man.Side.Direction,
-                corner * match.Choices.Between(match.ByLength.NearestAim, MathF.Min(match.ByLength.FarthestAim, 3.6f))),
+                corner * match.Choices.Between(NearestAim, FarthestAim)),
             Height = match.Choices.Chance(0.6f) ? match.Choices.Between(0.2f, 0.7f) : match.Choices.Between(0.9f, 1.8f),
             Power = Calc.Clamp(0.45f + far * 0.02f + match.Choices.Between(-0.1f, 0.1f), 0.4f, 0.95f),
         });

@@ -7,8 +7,15 @@ internal sealed class Defence(Match match)
 {
     private const float CoverDepth = 8;
 
+    /// <summary>The user's man doesn't count as the first any more when he is so many metres from the carrier.</summary>
+    private const float Far = 12;
+
     /// <summary>What the ball must be worth to an opponent where he stands, or nobody leaves his place to mark him.</summary>
     private const float Danger = 0.08f;
+
+    /// <summary>So many opponents are marked at most, by where they will be in so many seconds.</summary>
+    private const int MostMarked = 5;
+    private const float Soon = 0.8f;
 
     /// <summary>The line drops before a carrier who comes at so many metres a second.</summary>
     private const float Rush = 5;
@@ -73,7 +80,9 @@ internal sealed class Defence(Match match)
         if (first is not null) first.Job = Job.Press;
         var best = BestPresser(side, threat);
         if (best is null) return;
-        var needed = first is null || match.Pressing.Need(best, threat) < match.Pressing.Need(first, threat) - 0.6f;
+        // Who runs after the carrier doesn't stop him: somebody has to step into his way.
+        var needed = first is null || Pressing.IsBehind(first, threat) || Calc.Distance(first.Position, threat.Spot) > Far
+            || match.Pressing.Need(best, threat) < match.Pressing.Need(first, threat) - 0.6f;
         if (!needed && !match.User.PressesInPairs(side)) return;
         side.Presser = best;
         best.Job = Job.Press;
@@ -101,7 +110,7 @@ internal sealed class Defence(Match match)
     {
         var spot = threat.After(threat.Wait + 0.7f);
         spot += Pressing.ToGoal(side, spot) * CoverDepth;
-        if (Nearest(side, spot, threat.Spot) is not { } man) return;
+        if (Nearest(side, spot, threat.Man.Position) is not { } man) return;
         man.Job = Job.Cover;
         man.JobPoint = spot;
     }
@@ -123,18 +132,18 @@ internal sealed class Defence(Match match)
         return best;
     }
 
-    /// <summary>The three most dangerous free opponents get a man each.</summary>
+    /// <summary>The most dangerous free opponents get a man each.</summary>
     private void Mark(Side side, Vector2 ball)
     {
         var carrier = match.Pressing.ThreatTo(side)?.Man;
-        for (var round = 0; round < 3; round++)
+        for (var round = 0; round < MostMarked; round++)
         {
             Man? danger = null;
             var worst = Danger;
             foreach (var other in side.Other.Men)
             {
                 if (other.Off || (other == carrier && side.Chaser is null) || other.IsKeeper || IsMarked(side, other)) continue;
-                var value = Values.Place(other.Position * -side.Direction) * (Calc.Distance(other.Position, ball) < 35 ? 1 : 0.5f);
+                var value = Values.Place((other.Position + other.Velocity * Soon) * -side.Direction) * (Calc.Distance(other.Position, ball) < 35 ? 1 : 0.5f);
                 if (value <= worst) continue;
                 worst = value;
                 danger = other;

@@ -10,6 +10,9 @@ internal sealed class Pressing(Match match)
 
     private const float SeeingLag = 0.4f;
 
+    /// <summary>In the own third nobody lets a carrier pass within so many metres.</summary>
+    private const float AtHand = 5, OwnThird = -20;
+
     /// <summary>How defenders take the carrier to run. They see a change late: a straight run is read, a sudden turn or burst beats them.</summary>
     private Vector2 seenRun;
 
@@ -64,13 +67,21 @@ internal sealed class Pressing(Match match)
 
     public static Vector2 ToGoal(Side side, Vector2 from) => Calc.Unit(new Vector2(-Pitch.HalfLength * side.Direction, 0) - from, new(-side.Direction, 0));
 
+    /// <summary>A carrier on his way to the goal comes so near that nobody can go on keeping his place.</summary>
+    public bool StepsIn(Man man) =>
+        match.Owner is { } owner && owner.Side != man.Side && Calc.Distance(man.Position, owner.Position) < AtHand
+        && owner.Position.X * man.Side.Direction < OwnThird && ThreatTo(man.Side) is { } threat && !IsBehind(man, threat);
+
+    /// <summary>The opponent has passed him and has the way to the goal before him.</summary>
+    public static bool IsBehind(Man man, Threat threat) => Calc.Dot(ToGoal(man.Side, threat.Spot), man.Position - threat.Spot) < 0;
+
     public void Press(Man man)
     {
         if (match.Holder is not null) man.Go(match.Shape.Point(man, man.Side.Focus), 4, match.Ball.Ground);
         else if (ThreatTo(man.Side) is not { } threat || CanWinRace(man, threat)) match.Tactics.GoToBall(man);
         else if (match.Owner is null) CloseDown(man, threat);
         else if (match.User.Dawdles(threat.Man) && !IsSecond(man, threat)) Corner(man, threat);
-        else if (Calc.Dot(ToGoal(man.Side, threat.Spot), man.Position - threat.Spot) < 0) RunBack(man, threat);
+        else if (IsBehind(man, threat)) RunBack(man, threat);
         else Contain(man, threat);
     }
 
@@ -78,7 +89,9 @@ internal sealed class Pressing(Match match)
     private void CloseDown(Man man, Threat threat)
     {
         var meeting = threat.After(MathF.Min(MeetingTime(man, threat), threat.Wait + 1));
-        var hurries = match.User.Steers(man) || match.User.PressesInPairs(man.Side) || match.Flight.Kind == KickKind.Through;
+        // A long ball can be seen coming.
+        var isLong = match.Flight.Kind is KickKind.Through or KickKind.Lofted or KickKind.Cross;
+        var hurries = isLong || match.User.Steers(man) || match.User.PressesInPairs(man.Side);
         man.Go(meeting + Approach(man, threat) * (Gap(man, threat) + 1), hurries ? 9.5f : Calc.Mix(3, 10.5f, Reading(man)));
     }
 

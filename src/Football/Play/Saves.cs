@@ -219,8 +219,9 @@ internal sealed class Saves(Match match)
         match.Referee.CountOnTarget();
         keeper.Side.Counts.Saves++;
         match.Tell(OpCode.ScCommCatch);
-        // Slow balls and those at his body stick, hard ones at full stretch don't.
-        if (!IsBackPass(keeper) && match.Luck.Chance(1.7f + 0.3f * keeper.Profile.Keeping - 0.05f * speed - 0.3f * done.Stretch))
+        // Slow balls, those at his body and those from afar stick, hard ones at full stretch don't.
+        var seen = Calc.Clamp01((match.Now - match.Flight.Since) * Ball.Step - 0.6f);
+        if (!IsBackPass(keeper) && match.Luck.Chance(1.7f + seen + 0.3f * keeper.Profile.Keeping - 0.05f * speed - 0.3f * done.Stretch))
         {
             keeper.BusyUntil = Math.Min(keeper.BusyUntil, match.Now + 60);
             match.Keepers.Hold(keeper);

@@ -8,8 +8,11 @@ internal sealed class Switching(Match match)
     /// <summary>Seconds by which another man must be better placed; more while the user is busy with his own.</summary>
     private const float Better = 0.35f, BetterThanEngaged = 1;
 
-    /// <summary>A man on his feet within so many metres of the carrier is never taken from the user.</summary>
-    private const float Duel = 3;
+    /// <summary>A man within so many metres of the ball is never taken from the user, nor is one further away who is going for it with him.</summary>
+    private const float Duel = 3, Approach = 6;
+
+    /// <summary>Who has missed a standing tackle is back in the duel so soon; who lies after a slide is not.</summary>
+    private const int BackSoon = 60;
 
     /// <summary>Whoever can get to a free ball first counts for more than all who can only close its taker down.</summary>
     private const float RaceBonus = 1.5f;
@@ -23,12 +26,9 @@ internal sealed class Switching(Match match)
         var need = Need(best, threat);
         // Far from the ball it matters less who goes.
         var margin = Better + 0.25f * MathF.Max(need, 0);
-        if (match.Owner is not null)
-        {
-            var near = Calc.Distance(present.Position, match.Ball.Ground) < Duel;
-            if (near && present.BusyUntil <= match.Now) return null;
-            if (near || engaged) margin = MathF.Max(margin, BetterThanEngaged);
-        }
+        var near = Calc.Distance(present.Position, match.Ball.Ground) < (engaged ? Approach : Duel);
+        if (near && present.BusyUntil <= match.Now + BackSoon) return null;
+        if (match.Owner is not null && (near || engaged)) margin = MathF.Max(margin, BetterThanEngaged);
         return need < Need(present, threat, Better) - margin ? best : null;
     }
 

@@ -18,6 +18,9 @@ internal sealed class Touches(Match match)
 
     private const int BetweenTouches = 22, BetweenPlays = 30;
 
+    /// <summary>Nobody strikes a ball that an opponent has played so few steps ago: it isn't where he saw it coming.</summary>
+    private const int Surprise = 20;
+
     public void Step()
     {
         if (match.Holder is not null) return;
@@ -50,6 +53,8 @@ internal sealed class Touches(Match match)
         }
         return null;
     }
+
+    private bool IsSurprised(Man man) => match.Flight is { Open: true } flight && flight.Kicker!.Side != man.Side && match.Now - flight.Since < Surprise;
 
     private bool HasJustPlayed(Man man) => match.LastToucher == man && match.Now - man.LastTouch < BetweenPlays;
 
@@ -107,7 +112,8 @@ internal sealed class Touches(Match match)
             var gap = Calc.Distance(owner.Position, match.Ball.Ground);
             return gap > 1.1f && distance < gap - 0.3f;
         }
-        if (man.Order.Waiting) return match.Now - man.Order.Since >= Kicks.Windup || man.Order.Since == match.Now;
+        var swings = match.Now - man.Order.Since >= Kicks.Windup || man.Order.Since == match.Now;
+        if (man.Order.Waiting) return swings && !IsSurprised(man);
         return match.Flight.Open ? WantsFlight(man) : true;
     }
 

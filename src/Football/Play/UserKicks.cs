@@ -78,7 +78,8 @@ internal sealed class UserKicks(Match match)
             var off = MathF.Abs(Maths.WrapAngle(Calc.Angle(way) - Calc.Angle(aim)));
             if (distance < 2 || distance > 55 || off > cone) continue;
             // Throw-ins are short unless the key is held.
-            var value = -off * 2.2f - MathF.Abs(distance - wished) * (kind == KickKind.Throw && !match.Live ? 0.1f : 0.03f);
+            var isThrowIn = kind == KickKind.Throw && !match.Live;
+            var value = -Misses(off, kind) - MathF.Abs(distance - wished) * (isThrowIn ? 0.1f : kind == KickKind.Short ? 0.045f : 0.03f);
             if (kind == KickKind.Short) value -= MathF.Max(0, distance - LongestFlat) * TooFar;
             if (kind is KickKind.Short or KickKind.Through) value += match.Attack.PassChance(man, mate) * 0.7f;
             // A high ball from the wing means the men before the goal, the freer the better.
@@ -92,6 +93,13 @@ internal sealed class UserKicks(Match match)
             best = mate;
         }
         return best;
+    }
+
+    /// <summary>Arrow keys know only eight directions: near one of them the length of a pass along the ground tells who is meant.</summary>
+    private static float Misses(float off, KickKind kind)
+    {
+        const float weight = 2.2f, fine = 0.8f, near = 0.35f;
+        return kind is KickKind.Short or KickKind.Through ? fine * MathF.Min(off, near) + weight * MathF.Max(off - near, 0) : weight * off;
     }
 
     /// <summary>Where nobody plays in this direction the ball goes past the opponents.</summary>
