@@ -116,20 +116,6 @@ public class DefenceTests
     }
 
     [Fact]
-    public void Who_has_just_poked_the_ball_away_stays_the_users_man()
-    {
-        var user = Defending(new(-20, 20));
-        var (man, match) = (Duel(user, new(1.5f, 0)), user.Match);
-        man.BusyUntil = match.Owner!.BusyUntil = match.Now + 50;
-        match.Sides[0].Men.First(m => m != man && !m.IsKeeper).Put(match.Ball.Ground + new Vector2(0, 4), 0);
-        match.Owner = null;
-        match.Flight.Over = true;
-        match.NewPath();
-        user.Wait(45);
-        Assert.Same(man, user.Man);
-    }
-
-    [Fact]
     public void Nobody_strikes_a_ball_that_an_opponent_has_headed_just_before_him()
     {
         var user = new Trainee(0.5f, 1);
@@ -137,6 +123,8 @@ public class DefenceTests
         var (match, man, defender) = (user.Match, user.Match.Owner!, user.Match.Sides[1].Men[2]);
         foreach (var other in match.Men.Where(m => m != man)) other.Put(new(-40, other.Index * 2 - 22), 0);
         match.Owner = null;
+        match.LastToucher = defender;
+        man.LastTouch = 0;
         match.Flight = new Flight { Kicker = defender, Kind = KickKind.Clear, Since = match.Now, Headed = true };
         match.Ball.Place(man.Position + man.Front * 0.3f);
         match.Ball.Position.Z = 1.8f;

@@ -14,7 +14,7 @@ internal sealed class Tactics(Match match)
     private const float GoalSide = 3;
 
     /// <summary>Paces of those who fall back in good time, move up behind their own attack, and join it. Forwards stroll back.</summary>
-    private const float FallsBack = 3.9f, MovesUp = 4.8f, JoinsIn = 5.8f, Strolls = 1.3f;
+    private const float FallsBack = 3.6f, MovesUp = 4.8f, JoinsIn = 5.8f, Strolls = 1.3f;
 
     /// <summary>How fast a man runs back whom the ball has passed far from his goal.</summary>
     private const float RunsBack = 5;
