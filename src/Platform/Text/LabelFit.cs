@@ -11,8 +11,18 @@ internal static class LabelFit
     /// <summary>A side of 0 or less sets no limit.</summary>
     public static TextLayout Make(string text, TextStyle style, Vector2 box)
     {
+        if (box.X <= 0) return TextLayout.Make(text, style, box.X);
+        if (Fitted(text, style, box) is { } layout) return layout;
+        // a Japanese phrase is better small than cut, but better cut than shortened
+        var plain = TextLayout.Make(text, style).Text;
+        if (LineBreaks.IsJapanese(plain) && Fitted(text, style with { CutsPhrases = true }, box) is { } cut) return cut;
+        return Shortened(plain, style with { Font = Narrowest(style.Font), Size = style.Size * Smallest, Raw = true, CutsPhrases = true }, box);
+    }
+
+    /// <summary>The largest form that fits, if any does. Numbers are never cut, however small they get.</summary>
+    private static TextLayout? Fitted(string text, TextStyle style, Vector2 box)
+    {
         var layout = TextLayout.Make(text, style, box.X);
-        if (box.X <= 0) return layout;
         if (Fits(layout, box)) return Unbroken(layout, text, style, box) ?? Balanced(layout, text, style, box);
 
         while (Narrower(style.Font) is { } font)
@@ -21,14 +31,13 @@ internal static class LabelFit
             layout = TextLayout.Make(text, style, box.X);
             if (Fits(layout, box)) return Balanced(layout, text, style, box);
         }
-        // numbers are never cut, however small they get
         var number = IsNumber(layout.Text);
         for (var share = Step; share >= (number ? .3f : Smallest); share *= Step)
         {
             layout = TextLayout.Make(text, style with { Size = style.Size * share }, box.X);
             if (Fits(layout, box)) return Balanced(layout, text, style with { Size = style.Size * share }, box);
         }
-        return number ? layout : Shortened(layout.Text, style with { Size = style.Size * Smallest, Raw = true }, box);
+        return number ? layout : null;
     }
 
     /// <summary>A text that is only a little too long, or a single word, is better small than broken.</summary>
@@ -62,7 +71,7 @@ internal static class LabelFit
         {
             var middle = (tooNarrow + wide) / 2;
             var other = TextLayout.Make(text, style, middle);
-            if (other.Lines.Count > 2 || other.Size.X > middle) tooNarrow = middle;
+            if (other.Lines.Count > 2 || other.Size.X > middle || other.CutsPhrase) tooNarrow = middle;
             else (wide, layout) = (middle, other);
         }
         return layout;
@@ -82,10 +91,16 @@ internal static class LabelFit
         text.Length >= ShortestSentences && text[end] == ' ' && SentenceEnds.Contains(text[end - 1]) && end > text.Length / 3 && end < text.Length * 2 / 3;
 
     private static bool Fits(TextLayout layout, Vector2 box) =>
-        layout.Size.X <= box.X + .5f && (layout.Lines.Count == 1 || box.Y <= 0 || layout.Size.Y <= box.Y + 2);
+        !layout.CutsPhrase && layout.Size.X <= box.X + .5f && (layout.Lines.Count == 1 || box.Y <= 0 || layout.Size.Y <= box.Y + 2);
 
     private static Font? Narrower(Font font) =>
         font.Kind == default || font.Kind.Width == FontWidth.Condensed ? null : Fonts.Get(font.Kind with { Width = font.Kind.Width + 1 });
+
+    private static Font Narrowest(Font font)
+    {
+        while (Narrower(font) is { } next) font = next;
+        return font;
+    }
 
     private static bool IsNumber(string text) => text.Any(char.IsDigit) && !text.Any(char.IsLetter);
 

@@ -23,12 +23,33 @@ internal static class LineBreaks
         return (IsIdeographic(c) || IsIdeographic(next)) && !text.Contains('\u200B');
     }
 
+    /// <summary>
+    /// Whether a break after this character would cut a Japanese word or part it from its ending. Phrases begin where the script changes:
+    /// after a particle, or with a katakana word.
+    /// </summary>
+    public static bool CutsPhrase(string text, int at)
+    {
+        if (at + 1 >= text.Length) return false;
+        char c = text[at], next = text[at + 1];
+        if (!char.IsLetterOrDigit(c) || NeverLast.Contains(next)) return false;
+        return IsHiragana(next) || !(IsHiragana(c) || (IsKanji(c) && IsKatakana(next)));
+    }
+
     /// <summary>The word up to here names a file in a folder.</summary>
     private static bool IsPath(string text, int at)
     {
         var start = text.LastIndexOf(' ', at) + 1;
         return text.IndexOf('/', start, at - start) >= 0;
     }
+
+    /// <summary>No other language has these letters.</summary>
+    public static bool IsJapanese(string text) => text.Any(static c => IsHiragana(c) || IsKatakana(c));
+
+    private static bool IsKanji(char c) => IsIdeographic(c) && !IsHiragana(c) && !IsKatakana(c);
+    private static bool IsHiragana(char c) => c is >= 'ぁ' and <= 'ゟ';
+
+    // not the dot that stands between words
+    private static bool IsKatakana(char c) => c is >= 'ァ' and <= 'ヺ' or >= 'ー' and <= 'ヿ';
 
     // Korean is left out: its words stand between spaces
     private static bool IsIdeographic(char c) =>

@@ -10,11 +10,13 @@ public sealed class TextLayout
     private const float BaselineBelowMiddle = .357f;
 
     private readonly TextStyle style;
+    private readonly bool keepsPhrases;
     private float top;
 
     private TextLayout(string plain, List<TextSpan> spans, TextStyle style)
     {
         (Text, Spans, this.style) = (plain, spans, style);
+        keepsPhrases = !style.CutsPhrases && LineBreaks.IsJapanese(plain);
     }
 
     /// <summary>The text without its tags.</summary>
@@ -25,6 +27,9 @@ public sealed class TextLayout
 
     public List<Glyph> Glyphs { get; } = [];
     public List<TextLine> Lines { get; } = [];
+
+    /// <summary>A line ends within a Japanese phrase, because that is longer than a line.</summary>
+    public bool CutsPhrase { get; private set; }
 
     /// <summary>The text runs from right to left as a whole, so it begins at the right.</summary>
     public bool RightToLeft { get; private init; }
@@ -68,13 +73,19 @@ public sealed class TextLayout
 
     private int LineEnd(float[] widths, int start, int end, float maxWidth)
     {
-        var (width, chance) = (0f, end);
+        var (width, chance, cut) = (0f, end, end);
         for (var i = start; i < end; i++)
         {
             width += widths[i];
             // spaces may hang over the edge
-            if (width > maxWidth + .01f && Text[i] != ' ' && chance < end) return chance;
-            if (LineBreaks.After(Text, i)) chance = i + 1;
+            if (width > maxWidth + .01f && Text[i] != ' ' && Math.Min(chance, cut) < end)
+            {
+                CutsPhrase |= chance == end;
+                return chance < end ? chance : cut;
+            }
+            if (!LineBreaks.After(Text, i)) continue;
+            if (keepsPhrases && LineBreaks.CutsPhrase(Text, i)) cut = i + 1;
+            else chance = i + 1;
         }
         return end;
     }

@@ -26,6 +26,9 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("Recommencer ? Oui", 115, "Recommencer ? |Oui")] // a space before a sign is no break
     [InlineData("Freundschaftsspiel heute", 60, "Freundschaftsspiel |heute")] // words stay whole
     [InlineData("選手権大会、決勝戦。", 85, "選手権大|会、決勝|戦。")] // no line begins with a full stop
+    [InlineData("海原キャピターノ", 130, "海原|キャピターノ")] // Japanese phrases stay whole,
+    [InlineData("試合の前に交代させてください。", 210, "試合の前に|交代させてください。")]
+    [InlineData("アウェイユニフォーム", 110, "アウェイユ|ニフォーム")] // unless they are too long for a line
     [InlineData("スウェーデン\u200B女子", 130, "スウェーデン\u200B|女子")] // a marked break is the only one
     [InlineData("see docs/kit-template", 130, "see |docs/kit-template")] // names of files stay whole
     [InlineData("ผู้เล่น\u200Bกองกลาง", 70, "ผู้เล่น\u200B|กองกลาง")]
