@@ -5,7 +5,8 @@ namespace Game.Tests.Match.Hud;
 /// <summary>Nothing that lies over a match covers what the player needs to see.</summary>
 public sealed class FreeViewTests : IDisposable
 {
-    private const float GoalLine = 55, Post = 3.66f, Bar = 2.44f, Box = 42;
+    /// <summary>The frame belongs to the goal.</summary>
+    private const float GoalLine = 55, Post = 3.66f + Frame, Bar = 2.44f + Frame, Frame = .12f, Box = 42;
 
     private static readonly RectF Picture = new(0, 0, 1280, 720);
 
@@ -30,15 +31,12 @@ public sealed class FreeViewTests : IDisposable
             game.Wait(.5f);
             ExpectFreeGoal($"a ball at {place}");
         }
-        foreach (var (kind, mine) in new[] { (GameMode.Corner, true), (GameMode.FreeKick, true), (GameMode.Penalty, true), (GameMode.Penalty, false) })
+        ExpectFreeGoalAt(GameMode.Corner, mine: true);
+        foreach (var y in new[] { -24, -12, 0, 12, 24 }) ExpectFreeGoalAt(GameMode.FreeKick, mine: true, new Vector2(33, y));
+        foreach (var shootOut in new[] { false, true })
         {
-            Practice.Give(game.Engine, kind, mine, place: null);
-            game.Until(() => CameraSetting.Instance!.CurrentGameMode == kind && Match.EnableInput);
-            if (kind == GameMode.Penalty) ShowShootOut();
-            game.Wait(.5f);
-            ExpectFreeGoal($"{kind}, {(mine ? "own" : "theirs")}");
-            Practice.Give(game.Engine, GameMode.KickOff, mine: true, place: null);
-            game.Until(static () => CameraSetting.Instance!.CurrentGameMode == GameMode.Normal);
+            ExpectFreeGoalAt(GameMode.Penalty, mine: true, shootOut: shootOut);
+            ExpectFreeGoalAt(GameMode.Penalty, mine: false, shootOut: shootOut);
         }
     }
 
@@ -60,6 +58,17 @@ public sealed class FreeViewTests : IDisposable
         pause.Close();
         game.Finish();
         ExpectFreeButton();
+    }
+
+    private void ExpectFreeGoalAt(GameMode kind, bool mine, Vector2? place = null, bool shootOut = false)
+    {
+        Practice.Give(game.Engine, kind, mine, place);
+        game.Until(() => CameraSetting.Instance!.CurrentGameMode == kind && Match.EnableInput);
+        if (shootOut) ShowShootOut();
+        game.Wait(.5f);
+        ExpectFreeGoal($"{kind}, {(mine ? "own" : "theirs")}{(shootOut ? " in a shoot-out" : "")} {place}");
+        Practice.Give(game.Engine, GameMode.KickOff, mine: true, place: null);
+        game.Until(static () => CameraSetting.Instance!.CurrentGameMode == GameMode.Normal);
     }
 
     private void ShowShootOut()
