@@ -68,7 +68,9 @@ public sealed class FriendlyRoadTests : IDisposable
         var opponent = hand.Unchosen(Pick);
         if (device == Hand.Device.Mouse) hand.Use(opponent);
         hand.Use(opponent);
-        var firstKey = game.Host.Widget($"{Prematch}/hints/keys").Children.First(static cap => cap.ActiveSelf);
+        var keys = game.Host.Widget($"{Prematch}/hints/keys");
+        Assert.Equal(device != Hand.Device.Mouse, keys.Active);
+        var firstKey = keys.Children.First(static cap => cap.ActiveSelf);
         Assert.Equal(device == Hand.Device.Gamepad ? "A" : "Enter", firstKey.GetInChildren<Label>()!.text);
         Assert.Equal(WindowID.Win_Prematch, Views.CurrentWindowId);
         Assert.NotEqual(home, Fixture.homeId);

@@ -1,6 +1,8 @@
 namespace HV;
 
-/// <summary>Shows below a window what its keys do, for the keyboard or for a gamepad, whichever was used last.</summary>
+/// <summary>
+/// Shows below a window what its keys do, for the keyboard or for a gamepad, whichever was used last. Who uses the mouse sees what to click.
+/// </summary>
 public sealed class KeyHints : Component
 {
     private const string Folder = "Assets/GameData/UI/GUI/";
@@ -60,8 +62,7 @@ public sealed class KeyHints : Component
     protected override void Update()
     {
         if (forPad != Input.PadUsed) Show();
-        if (forPointer == null) return;
-        forPointer.SetActive(Input.PointerUsed);
+        forPointer?.SetActive(Input.PointerUsed);
         line.SetActive(!Input.PointerUsed);
     }
 

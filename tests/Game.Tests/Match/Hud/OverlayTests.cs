@@ -56,6 +56,27 @@ public sealed class OverlayTests
     }
 
     [Fact]
+    public void A_button_names_its_key_only_to_a_user_of_keys()
+    {
+        using var game = new WatchedMatch();
+        var tip = game.Match.GetAIMatchListener<IngameTacticsMgr>()!.autoSwitchTip!;
+        var men = game.Match.inGamePlayers[0];
+        tip.Show((men[5], men[12]), static () => null, static _ => { });
+        var name = tip.btn.Owner.GetInChildren<DeviceKey>()!;
+        foreach (var (use, seen) in new (Action, (bool, bool))[]
+        {
+            (() => game.Host.Key('q'), (true, false)),
+            (() => game.Host.Key(Keys.PadSouth), (false, true)),
+            (() => game.Host.Click("touchInput/free"), (false, false)),
+        })
+        {
+            use();
+            game.Host.Run(2);
+            Assert.Equal(seen, (name.key.Active, name.button.Active));
+        }
+    }
+
+    [Fact]
     public void Only_a_user_with_the_pointer_is_shown_the_swipe_at_first_until_he_does_it_and_then_once()
     {
         using var game = new WatchedMatch();
