@@ -16,7 +16,7 @@ public static partial class Capitals
     public static string Of(string text)
     {
         var rules = Fonts.Culture;
-        if (OwnWords is not { } own || rules.TwoLetterISOLanguageName != Turkish) return text.ToUpper(rules);
+        if (OwnWords is not { } own || rules.TwoLetterISOLanguageName != Turkish) return text.ToUpper(rules).Replace('ß', 'ẞ');
         return Word().Replace(text, word => IsTurkish(word.ValueSpan) ? word.Value.ToUpper(rules) : word.Value.ToUpperInvariant());
 
         bool IsTurkish(ReadOnlySpan<char> word) => word.ContainsAny(TurkishLetters) || own.Contains(word.ToString().ToLowerInvariant());

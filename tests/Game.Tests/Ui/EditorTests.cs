@@ -153,7 +153,11 @@ public sealed class EditorTests : IDisposable
         foreach (var (address, answers) in new[] { ("https://pictures.test/missing", false), ("https://pictures.test/page", true) })
         {
             ViewManager.Instance.CloseCover(WindowID.Win_Tips);
-            Fetch(item, address);
+            Host.Click(item.address.btn_editor!.Owner);
+            Input.State.Text(address);
+            if (answers) Host.Key(Keys.Enter);
+            else Host.Click(new Vector2(640, 690));
+            Host.Run(3);
             Assert.Equal((true, true, false, old), (item.address.field.Owner.Active, item.address.field.refused, Editor.loading.Active, item.icon!.sprite));
             Assert.Equal((answers, !answers), (ViewManager.Instance.IsWindowOpen(WindowID.Win_Confirm), ViewManager.Instance.IsWindowOpen(WindowID.Win_Tips)));
         }

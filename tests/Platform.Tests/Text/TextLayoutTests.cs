@@ -76,6 +76,8 @@ public sealed class TextLayoutTests : IDisposable
     {
         Fonts.Language = "tr";
         Assert.Equal("İLK YARI", TextLayout.Make("ilk yarı", Style with { Capitals = true }).Text);
+        Fonts.Language = "de";
+        Assert.Equal("ANSTOẞ", TextLayout.Make("Anstoß", Style with { Capitals = true }).Text);
         Fonts.Language = "ja";
         var japanese = TextLayout.Make("骨", Style).Glyphs[0].Id;
         Fonts.Language = "zh-cn";

@@ -21,6 +21,7 @@ public sealed class Win_Explain : WindowBase
             if (TemplateAddress.Length > 0) Device.OpenUrl(TemplateAddress);
             Close();
         });
+        close.Owner.SetActive(TemplateAddress.Length > 0);
         confirm.Owner.GetInChildren<Label>()!.text = StringLoader.Instance.GetString(buttonId);
         return this;
     }

@@ -111,11 +111,14 @@ internal abstract class ContextUpdater
     {
         var field = item.address.field;
         var shown = item.Shown;
+        var tried = "";
         Draw();
         field.Owner.SetActive(false);
         item.address.Bind("", limit: 0, address =>
         {
-            var fetches = field.Entered && !string.IsNullOrWhiteSpace(address);
+            // who clicks elsewhere means the address too, but not once more the one that failed
+            var fetches = !string.IsNullOrWhiteSpace(address) && (field.Entered || address != tried);
+            tried = address;
             if (Focus.Current == field) Focus.Current = item.address.btn_editor;
             field.Owner.SetActive(false);
             if (fetches) Download(address.Trim(), logName, room, save, Arrived);
@@ -135,7 +138,7 @@ internal abstract class ContextUpdater
             // an address that failed is shown again, to be corrected
             field.refused = !ok;
             field.Owner.SetActive(!ok);
-            if (ok) field.text = "";
+            if (ok) (field.text, tried) = ("", "");
             else if (!told) ViewManager.Instance.OpenCover(WindowID.Win_Tips, "picture_failed");
         }
     }
