@@ -70,6 +70,9 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
     /// <summary>What cameras follow in place of the ball, as far up as they go with it.</summary>
     internal Transform BallInView => field ??= new SceneObject("ballInView", TargetGroup.Owner.Parent).Transform;
 
+    /// <summary>Draws such a camera a little towards a man.</summary>
+    internal Transform ManInView => field ??= new SceneObject("manInView", TargetGroup.Owner.Parent).Transform;
+
     /// <summary>Starts the replay that waits for the end of a celebration.</summary>
     public Action? ReplayAction { get; set; }
 

@@ -14,8 +14,8 @@ internal abstract partial class MatchReplayTrigger
     /// <summary>A camera that went higher with the ball would show the sky and nobody.</summary>
     private const float HighestView = 2.5f, Steepest = .3f;
 
-    /// <summary>Before a shot the close cameras go so many metres from the shooter towards the ball. They wait for it with him.</summary>
-    private const float TowardsBall = 4;
+    /// <summary>So many metres a second target draws a camera from the first: halfway between two that are far apart lies nothing but grass.</summary>
+    private const float LongestDraw = 4;
 
     private const float CloseSpeed = .6f, SlowsBefore = .3f, AfterOut = .15f, BallRadius = 1.2f;
 
@@ -27,8 +27,9 @@ internal abstract partial class MatchReplayTrigger
 
     protected IEnumerator GoalCameraReplay(Vector3 sidelinePosition, Transform shootPlayer, float offset)
     {
-        SetUpTargetGroup(new(mgr.BallInView, BallWeight, 0), new(shootPlayer, 1, 0));
-        return GoalCameraReplay(sidelinePosition, CalculateGoalReplayRange(Ring, offset), LookAtWeightLerp(target: 1, rate: .05f, least: .2f));
+        SetUpTargetGroup(new(mgr.BallInView, BallWeight, 0), new(mgr.ManInView, 1, 0));
+        var follow = LookAtWeightLerp(target: 1, rate: .05f, least: .2f);
+        return GoalCameraReplay(sidelinePosition, CalculateGoalReplayRange(Ring, offset), LookTowards(shootPlayer, follow));
     }
 
     protected IEnumerator GoalCameraReplay(Vector3 sidelinePosition, (RingNode Start, RingNode End) range, Action<RingNode> onStep)
@@ -82,6 +83,13 @@ internal abstract partial class MatchReplayTrigger
         mgr.TargetGroup.Owner.SetActive(true);
     }
 
+    /// <summary>Places the second target of a camera that follows the ball.</summary>
+    protected Action<RingNode> LookTowards(Transform man, Action<RingNode> onStep) => node =>
+    {
+        mgr.ManInView.Position = Near(mgr.BallInView.Position, man.Position);
+        onStep(node);
+    };
+
     protected void CheckShootSlowShot(RingNode node)
     {
         if (Shift(node, SlowsBefore).Value.Has(OpCode.ScSfxShoot)) mgr.ReplaySpeed = SlowSpeed;
@@ -123,12 +131,13 @@ internal abstract partial class MatchReplayTrigger
                 shot = true;
                 camera.keep = [mgr.BallInView];
             }
+            // until then he is waited with for the ball
             if (!shot) mgr.BallInView.Position = Near(goalPlayer.Position, mgr.BallInView.Position);
             follow(node);
         }
     }
 
-    private static Vector3 Near(Vector3 man, Vector3 ball) => man + (ball - man) * MathF.Min(1, TowardsBall / Vector3.Distance(man, ball));
+    private static Vector3 Near(Vector3 first, Vector3 second) => first + (second - first) * MathF.Min(1, LongestDraw / Vector3.Distance(first, second));
 
     /// <param name="alsoKept">Stays in the picture beside the ball.</param>
     private IEnumerator Film(

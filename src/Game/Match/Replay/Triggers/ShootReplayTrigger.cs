@@ -87,8 +87,8 @@ internal sealed class ShootReplayTrigger(MatchReplayManager mgr) : MatchReplayTr
         yield return BeginBehindSplash(Afterglow);
         KeepSetPiece();
         var keeper = NearestTo(new Vector3(Sightlines.GoalX * Sightlines.Side(pos.X), 0, 0));
-        SetUpTargetGroup(new(keeper?.playerBoneHolder?.Transform ?? match.Ball, 1, 0), new(mgr.BallInView, BallWeight, 0));
-        yield return GoalCameraReplay(pos, SetPiece, CheckShootSlowShot);
+        SetUpTargetGroup(new(mgr.ManInView, 1, 0), new(mgr.BallInView, BallWeight, 0));
+        yield return GoalCameraReplay(pos, SetPiece, LookTowards(keeper?.playerBoneHolder?.Transform ?? match.Ball, CheckShootSlowShot));
         yield return mgr.StopBehindSplash();
     }
 
