@@ -53,10 +53,10 @@ public sealed class KickHint : Component
     protected override void Awake()
     {
         line = Band("line", .08f, .26f, Color.White.Faded(.25f), Styles.ParseColor("lime").Faded(.85f));
-        light = Band("light", .05f, .28f, Color.White.Faded(0), Color.White.Faded(.8f));
+        light = Band("light", .3f, .04f, Color.White.Faded(0), Color.White.Faded(.8f));
     }
 
-    /// <summary>A short bright piece, which runs on and on.</summary>
+    /// <summary>A short bright dart, which runs on and on.</summary>
     private void SendLight()
     {
         var first = (int)(Clock.Now / SecondsToMark % 1 * (Points + LightPoints)) - LightPoints;
