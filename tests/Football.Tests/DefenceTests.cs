@@ -116,6 +116,19 @@ public class DefenceTests
     }
 
     [Fact]
+    public void Who_has_just_poked_the_ball_away_stays_the_users_man()
+    {
+        var user = Defending(new(-20, 20));
+        var (man, match) = (Duel(user, new(2.5f, 0)), user.Match);
+        man.BusyUntil = match.Owner!.BusyUntil = match.Now + 50;
+        match.Sides[0].Men.First(m => m != man && !m.IsKeeper).Put(match.Ball.Ground + new Vector2(0, 1), 0);
+        match.Owner = null;
+        match.Flight.Over = true;
+        match.NewPath();
+        Assert.Null(new Switching(match).Successor(man.Side, man, engaged: false));
+    }
+
+    [Fact]
     public void Nobody_strikes_a_ball_that_an_opponent_has_headed_just_before_him()
     {
         var user = new Trainee(0.5f, 1);

@@ -162,6 +162,7 @@ internal sealed class Runs(Match match)
             if (spot.X * man.Side.Direction > limit) spot.X = limit * man.Side.Direction;
             spot = Pitch.Inside(spot, 2);
             var value = Openness(man, spot) - 0.12f * Calc.Distance(spot, man.Position) - 0.1f * Calc.Distance(spot, point);
+            value -= 0.3f * Crowding(man, spot);
             if (man.Job == Job.Support && match.User.Owns(man.Side)) value += Lane(man, spot);
             if (value <= most) continue;
             most = value;
@@ -177,6 +178,16 @@ internal sealed class Runs(Match match)
         foreach (var other in man.Side.Other.Men)
             if (!other.Off) nearest = MathF.Min(nearest, Calc.DistanceToStretch(other.Position, match.Ball.Ground, spot, out _));
         return nearest;
+    }
+
+    /// <summary>Metres that a place lacks to be out of every team-mate's way.</summary>
+    private static float Crowding(Man man, Vector2 spot)
+    {
+        const float room = 8;
+        var nearest = room;
+        foreach (var mate in man.Side.Men)
+            if (mate != man && !mate.Off) nearest = MathF.Min(nearest, Calc.Distance(mate.Position, spot));
+        return room - nearest;
     }
 
     private static float Openness(Man man, Vector2 spot)
