@@ -67,10 +67,19 @@ internal sealed class Pressing(Match match)
 
     public static Vector2 ToGoal(Side side, Vector2 from) => Calc.Unit(new Vector2(-Pitch.HalfLength * side.Direction, 0) - from, new(-side.Direction, 0));
 
-    /// <summary>A carrier on his way to the goal comes so near that nobody can go on keeping his place.</summary>
-    public bool StepsIn(Man man) =>
-        match.Owner is { } owner && owner.Side != man.Side && Calc.Distance(man.Position, owner.Position) < AtHand
-        && owner.Position.X * man.Side.Direction < OwnThird && ThreatTo(man.Side) is { } threat && !IsBehind(man, threat);
+    /// <summary>A carrier on his way to the goal comes so near that the nearest man before him can't go on keeping his place.</summary>
+    public bool StepsIn(Man man)
+    {
+        if (match.Owner is not { } owner || owner.Side == man.Side || owner.Position.X * man.Side.Direction > OwnThird) return false;
+        var near = Calc.Distance(man.Position, owner.Position);
+        if (near > AtHand || ThreatTo(man.Side) is not { } threat || IsBehind(man, threat)) return false;
+        foreach (var mate in man.Side.Men)
+        {
+            if (mate == man || mate.Off || mate.IsKeeper || mate.BusyUntil > match.Now || IsBehind(mate, threat)) continue;
+            if (Calc.Distance(mate.Position, owner.Position) < near) return false;
+        }
+        return true;
+    }
 
     /// <summary>The opponent has passed him and has the way to the goal before him.</summary>
     public static bool IsBehind(Man man, Threat threat) => Calc.Dot(ToGoal(man.Side, threat.Spot), man.Position - threat.Spot) < 0;

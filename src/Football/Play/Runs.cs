@@ -162,7 +162,7 @@ internal sealed class Runs(Match match)
             if (spot.X * man.Side.Direction > limit) spot.X = limit * man.Side.Direction;
             spot = Pitch.Inside(spot, 2);
             var value = Openness(man, spot) - 0.12f * Calc.Distance(spot, man.Position) - 0.1f * Calc.Distance(spot, point);
-            value -= 0.3f * Crowding(man, spot);
+            value -= 0.5f * Crowding(man, spot);
             if (man.Job == Job.Support && match.User.Owns(man.Side)) value += Lane(man, spot);
             if (value <= most) continue;
             most = value;
@@ -183,7 +183,7 @@ internal sealed class Runs(Match match)
     /// <summary>Metres that a place lacks to be out of every team-mate's way.</summary>
     private static float Crowding(Man man, Vector2 spot)
     {
-        const float room = 8;
+        const float room = 4;
         var nearest = room;
         foreach (var mate in man.Side.Men)
             if (mate != man && !mate.Off) nearest = MathF.Min(nearest, Calc.Distance(mate.Position, spot));
