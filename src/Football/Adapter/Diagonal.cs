@@ -20,7 +20,7 @@ internal sealed class Diagonal
         direction += ((attacker?.Direction ?? direction) - direction) * (atOnce ? 1 : 0.004f);
         if (waits && restart.Kind == GameMode.Penalty) return restart.Spot - new Vector2(2 * MathF.Sign(restart.Spot.X), Beside);
 
-        var place = new Vector2(0.95f * play.X - Behind * direction, Calc.Clamp(0.55f * play.Y - Beside, -Widest, Widest));
+        var place = new Vector2(0.95f * play.X - Behind * direction, Calc.Clamp(0.4f * play.Y - Beside, -Widest, Widest));
         place.X = Calc.Clamp(place.X, -Deepest, Deepest);
         var gap = place - play;
         return Calc.Length(gap) < Nearest ? play + Calc.Unit(gap, new(0, -1)) * Nearest : place;
@@ -29,7 +29,7 @@ internal sealed class Diagonal
     /// <summary>The velocity that takes him away from the ball and from men who come near.</summary>
     public static Vector2 Dodge(Match match, Vector2 from, Vector2 velocity)
     {
-        var dodge = match.Live ? Away(from - match.Ball.Ground, match.Ball.GroundVelocity - velocity, 7) : default;
+        var dodge = match.Live ? Away(from - match.Ball.Ground, match.Ball.GroundVelocity - velocity, 10) : default;
         foreach (var man in match.Men)
             if (!man.Off) dodge += Away(from - man.Position, man.Velocity - velocity, 2.5f);
         return dodge;

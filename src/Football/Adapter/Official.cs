@@ -34,10 +34,18 @@ internal sealed class Official(Vector2 start, bool linesman)
         var distance = Calc.Length(way);
         going = distance > (going ? 0.3f * slack : slack);
         var pace = going ? Calc.Clamp(distance * keenness, linesman ? 0.6f : 1.2f, Fastest) : 0;
-        velocity += Calc.Limit((Calc.Limit(Calc.Unit(way) * pace + dodge, Fastest) - velocity) * 4, Acceleration) * Ball.Step;
+        var wish = Around(Calc.Unit(way) * pace, dodge) + dodge;
+        velocity += Calc.Limit((Calc.Limit(wish, Fastest) - velocity) * 4, Acceleration) * Ball.Step;
         Position += velocity * Ball.Step;
         var turn = Maths.WrapAngle(Facing(ball) - heading);
         heading = Maths.WrapAngle(heading + (cut ? turn : Calc.Clamp(turn * 0.12f, -MostTurn, MostTurn)));
+    }
+
+    /// <summary>Where his way leads past what he dodges, he goes round it.</summary>
+    private static Vector2 Around(Vector2 wish, Vector2 dodge)
+    {
+        var aside = Calc.Unit(dodge);
+        return wish - aside * MathF.Min(Calc.Dot(wish, aside), 0);
     }
 
     /// <summary>Until he has to run, the referee faces the ball and a linesman the pitch.</summary>
