@@ -123,6 +123,19 @@ public sealed class CareerHubTests : IDisposable
     }
 
     [Fact]
+    public void The_button_leads_to_the_next_day_while_the_days_pass_to_the_last_match()
+    {
+        var career = Careers.Master();
+        var days = career.Calendar();
+        career.ResetCurrentDate(days.Schedules.FindAll(day => days.GetMatchBySchedule(day) != null)[^2].Date);
+        career.PlayToday(Win);
+        var hub = Open(career);
+        hub.ToNextSchedule();
+        Host.Run(2);
+        Assert.Equal((true, true, "Next match day"), (days.IsLastMatchDay, hub.mask.ActiveSelf, hub.wayOn.Get<Label>()!.text));
+    }
+
+    [Fact]
     public void The_stars_of_the_fixture_follow_the_line_up()
     {
         var career = Careers.Club();

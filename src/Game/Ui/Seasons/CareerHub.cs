@@ -100,7 +100,8 @@ public abstract class CareerHub : WindowBase, IShowsEdits
         {
             UpdateScheduleList(list, list[idx]);
             root.AnchoredPosition = Vector2.Zero;
-            UpdateCurrentDay(list[idx]);
+            // the day left behind is shown already; the career stands at the target, where its button may lead elsewhere
+            if (list[idx] != current) UpdateCurrentDay(list[idx]);
             if (list[idx] == target) break;
             yield return new WaitSeconds(Math.Clamp(1f / (list.Count - idx), ShortestStep, LongestStep));
             if (++idx == list.Count || idx % PageSize != 0) continue;
