@@ -24,8 +24,7 @@ public static class Focus
         set
         {
             if (field == value) return;
-            // the new window may have hidden the old one already
-            if (field != null && current.Alive() && IsInScope(current)) Remembered.AddOrUpdate(field, current);
+            Remember();
             field = value;
             current = value != null && Remembered.TryGetValue(value, out var before) ? before : null;
         }
@@ -37,11 +36,22 @@ public static class Focus
     public static Selectable? Current
     {
         get => current.Alive() && current.Owner.Active && IsInScope(current) ? current : null;
-        set => current = value;
+        set
+        {
+            // a window that opens may choose its control before it gets the focus
+            if (value != null && !IsInScope(value)) Remember();
+            current = value;
+        }
     }
 
     /// <summary>Keys or a gamepad were used last, so the focus is seen and hovering is not.</summary>
     public static bool Visible { get; set; }
+
+    /// <summary>The control may be hidden by the next window already.</summary>
+    private static void Remember()
+    {
+        if (Scope != null && current.Alive() && IsInScope(current)) Remembered.AddOrUpdate(Scope, current);
+    }
 
     internal static bool IsInScope(Component c)
     {

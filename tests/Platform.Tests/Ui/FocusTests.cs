@@ -134,5 +134,13 @@ public sealed class FocusTests : UiTest
         Assert.Equal(right, Focus.Current);
         Focus.Scope = back;
         Assert.Equal(left, Focus.Current);
+
+        // one that chooses its control while it opens, before it is the top window
+        var other = Add("other", back, 0, 100);
+        Focus.Current = other;
+        Focus.Current = right;
+        Focus.Scope = front;
+        Focus.Scope = back;
+        Assert.Equal(other, Focus.Current);
     }
 }
