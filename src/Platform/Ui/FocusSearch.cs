@@ -6,6 +6,9 @@ internal static class FocusSearch
     // things straight ahead win over nearer ones aside
     private const float AsideWeight = 3;
 
+    // Escape leads back from anywhere; an arrow does where nothing else lies as near
+    private const float WayBackWeight = 40;
+
     private static readonly List<Selectable> Found = [];
 
     /// <summary>The one that was chosen already, else the topmost.</summary>
@@ -30,7 +33,7 @@ internal static class FocusSearch
         foreach (var control in Found)
         {
             if (control == from) continue;
-            var distance = Distance(start, Box(control), direction);
+            var distance = Distance(start, Box(control), direction) + (control.wayBack ? WayBackWeight : 0);
             if (distance < least) (best, least) = (control, distance);
         }
         return from is FocusRow && direction.Y < 0 && best is not FocusRow ? FirstBeside(start) ?? best : best;

@@ -47,6 +47,20 @@ public sealed class FocusTests : UiTest
     }
 
     [Fact]
+    public void Above_a_wide_control_the_way_back_comes_last()
+    {
+        var (wide, back, other) = (Add("wide", Root, 0, 0), Add("back", Root, 0, 200), Add("other", Root, 500, 200));
+        wide.Owner.Rect.SizeDelta = new Vector2(800, 50);
+        back.wayBack = true;
+        Focus.Current = wide;
+        foreach (var (key, expected) in new (int, Selectable)[] { (Keys.Up, wide), (Keys.Up, other), (Keys.Left, back) })
+        {
+            Key(key);
+            Assert.Equal(expected, Focus.Current);
+        }
+    }
+
+    [Fact]
     public void The_ring_glides_to_the_next_control()
     {
         foreach (var x in (int[])[0, 400]) Add("button", Root, x, 0).Get<Image>()!.Enabled = false;
