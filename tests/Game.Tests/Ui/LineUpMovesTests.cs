@@ -105,7 +105,7 @@ public sealed class LineUpMovesTests : IDisposable
         hand.Press(Slot(defender), press);
         Host.Click("Win_Formation/btnSwitch");
         hand.Press(Window.AllItems[27], press);
-        Assert.False(Window.drag.IsHolding);
+        Assert.Equal((false, false), (Window.drag.IsHolding, Window.dragHint.ActiveSelf));
         Host.Key(back);
         Assert.Equal(0, ViewManager.Instance.WindowCount);
     }

@@ -7,6 +7,11 @@ public sealed partial class UIPlayerInfo
     /// <summary>From the picture's edge to the middle of the pointer, and to the name's foot; the score stands at the top.</summary>
     private static readonly Vector2 PointerInset = new(40, 40), NameInsetLow = new(190, 56), NameInsetHigh = new(190, 180);
 
+    /// <summary>The height of the buttons on the screen with a gap above them.</summary>
+    private static readonly Vector2 ButtonsHeight = new(0, 110);
+
+    public DeviceWatch devices = null!;
+
     /// <summary>Points to the controlled player from the picture's edge while he is beyond it.</summary>
     public SceneObject edgePointer = null!;
 
@@ -22,12 +27,14 @@ public sealed partial class UIPlayerInfo
         // after the kick the camera stays for a moment, and the next man may stand behind it
         if (outside && !beyond) PlayerName.SetActive(false);
         var (name, half) = (PlayerName.Rect.LocalPosition, PlayerName.Rect.Size.X / 2);
-        var place = beyond ? Vector2.Clamp(at, box.Min + NameInsetLow, box.Max - NameInsetHigh)
+        // whoever plays by the mouse reads the buttons at the lower edge
+        var below = devices.Device == InputDevice.Pointer ? ButtonsHeight : Vector2.Zero;
+        var place = beyond ? Vector2.Clamp(at, box.Min + NameInsetLow + below, box.Max - NameInsetHigh)
             : Vector2.Clamp(new Vector2(name.X, name.Y), box.Min + new Vector2(half, 0), box.Max - new Vector2(half, PointerInset.Y * 2));
         PlayerName.Rect.LocalPosition = new Vector3(place, 0);
         if (!beyond) return;
         nameMark.SetActive(false);
-        var edge = Vector2.Clamp(at, box.Min + PointerInset, box.Max - PointerInset);
+        var edge = Vector2.Clamp(at, box.Min + PointerInset + below, box.Max - PointerInset);
         edgePointer.Rect.LocalPosition = new Vector3(edge, 0);
         // it points down when it isn't turned
         edgePointer.Rect.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(at.X - edge.X, edge.Y - at.Y));

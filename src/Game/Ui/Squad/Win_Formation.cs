@@ -15,6 +15,9 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
     /// <summary>Marks the user's team, unless the buttons of a master league say as much.</summary>
     public SceneObject userFlag = null!;
 
+    /// <summary>Tells how to exchange players by the mouse. The opponent's stay where they are.</summary>
+    public SceneObject dragHint = null!;
+
     /// <summary>For developers: how near the team is to an injury of each class.</summary>
     public Label injuryValues = null!;
 
@@ -105,6 +108,7 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
         currentTeam = team;
         userFlag.SetActive(isMyTeam && !btnPlayerManager.Owner.ActiveSelf);
         btnJersey.Owner.SetActive(false);
+        dragHint.SetActive(isMyTeam);
         ShowPlayers();
         ShowStrength();
         ShowOffers();
