@@ -11,6 +11,10 @@ public class BatchTests
     }
 
     [Fact]
+    public void A_fast_winger_runs_further_with_the_ball() =>
+        Assert.InRange(TraitTrial.GainByFastWingers(new(["--matches", "40"]), static r => (float)r.WingMetres.Sum), 1.3, 5);
+
+    [Fact]
     public void The_better_side_wins_more_often()
     {
         var summary = new Summary(Batch.Play(30, 5, 60, 80, 2));

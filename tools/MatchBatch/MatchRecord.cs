@@ -37,6 +37,10 @@ internal sealed class MatchRecord
     /// <summary>Goals, and balls out of play, by their origin; crosses by their end.</summary>
     public readonly Dictionary<string, int> Kinds = [], Outs = [], Crosses = [];
 
+    /// <summary>What the first side's wingers did with the ball, how far each of their runs took it, and how fast they were.</summary>
+    public readonly Dictionary<string, int> WingPlay = [];
+    public Mean WingMetres, WingSpeed;
+
     /// <summary>Passes by kind: tried, arrived, the chance given to them, lost to a keeper, lost by going out of play.</summary>
     public readonly float[,] ByKind = new float[Enum.GetValues<KickKind>().Length, 5];
 

@@ -7,6 +7,7 @@ internal sealed class Observer
 {
     private readonly Match match;
     private readonly TeamObserver teams;
+    private readonly WingObserver wings;
     private readonly bool[] sprinting = new bool[22];
     private int steps, live, manSteps, fast, sprints, sprintSteps;
     private int carried, goals;
@@ -26,6 +27,7 @@ internal sealed class Observer
     {
         this.match = match;
         teams = new(match, Record);
+        wings = new(match, Record);
     }
 
     public MatchRecord Record { get; } = new();
@@ -33,6 +35,7 @@ internal sealed class Observer
     public void Step()
     {
         teams.Step();
+        wings.Step();
         if (match.Restarts.Stage != Stage.Break) steps++;
         if (match.Periods.Time < LateOn) Record.Tired = match.Men.Count(m => m is { IsKeeper: false, Off: false, Fatigue: > WantsToGoOff }) / 2f;
         foreach (var happened in match.Events) Note(happened);

@@ -9,7 +9,7 @@ internal sealed class Options
     public static readonly string Usage = $"""
         Usage: MatchBatch [--matches N] [--minutes M] [--ability A,B] [--seed S] [--json] [--threads N] [--review]
           [--user STYLE --difficulty D] [--ladder STYLE,STYLE] [--tricks D] [--traits]
-          [--drill defence|pass|lag|cross|shot|afar|run|touch]
+          [--drill defence|pass|lag|cross|shot|afar|run|touch|wing]
           [--kick freekick|corner|penalty --spot X,Y --curl C] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES]
         STYLE is one of {string.Join(", ", Enum.GetNames<UserStyle>())}; D goes from 0 to 1.
         In the drills defence and lag, --matches counts the tries.

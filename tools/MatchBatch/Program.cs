@@ -60,6 +60,7 @@ if (options.Drill is { } drill)
             PassDrill.Run(options.Difficulty, InputFunction.Longpass, analogue: false);
             PassDrill.Run(options.Difficulty, InputFunction.Highpass, analogue: false);
             break;
+        case "wing": TraitTrial.FollowWingers(options); break;
         case "lag": LagDrill.Run(options.Matches); break;
         case "cross": CrossDrill.Run(options.Difficulty); break;
         case "shot": ShotDrill.Run(options.Difficulty); break;

@@ -29,7 +29,7 @@ internal static class Review
         }
         all &= TryTricks(options, 0, 0.85);
         all &= TryTricks(options, 3, 0.45);
-        return all & Say("shots down the wing, times with fast wingers", TraitTrial.GainByFastWingers(options), 1.2, 2);
+        return all & Say("shots down the wing, times with fast wingers", TraitTrial.GainByFastWingers(options, TraitTrial.WingShots), 1.2, 2);
     }
 
     private static Summary Play(Options options, float minutes, int home, int away) =>

@@ -8,6 +8,8 @@ internal sealed class Summary(MatchRecord[] records)
 {
     public int Count => records.Length;
 
+    public IEnumerable<string> WingPlay => records.SelectMany(r => r.WingPlay.Keys).Distinct().Order();
+
     public double Mean(Func<MatchRecord, float> value) => records.Average(value);
 
     public double Mean(Band band) => Mean(band.Value) / (band.Of is { } count ? Math.Max(Mean(count), 1e-6) : 1);

@@ -7,7 +7,7 @@ internal static class TraitTrial
 {
     private const float Usual = 0.75f, UsualHeight = 1.82f;
 
-    private static readonly int[] Wingers = [5, 8], Forwards = [9, 10], Field = [.. Enumerable.Range(1, 10)];
+    private static readonly int[] Wingers = WingObserver.Wingers, Forwards = [9, 10], Field = [.. Enumerable.Range(1, 10)];
 
     private static PlayerProperty[] Speed => [PlayerProperty.PhysicalVelocity, PlayerProperty.PhysicalAcceleration];
 
@@ -35,13 +35,34 @@ internal static class TraitTrial
             + $"after wing runs {Shots(a => a.AfterWingRun):0.00}, headed {Shots(a => a.Headed):0.00}, headed in {Shots(a => a.Headed && a.Goal):0.00}"));
     }
 
-    /// <summary>The first side's shots after runs down the wing: with the fastest wingers for each with usual ones.</summary>
-    public static double GainByFastWingers(Options options)
+    /// <summary>The first side's shots after runs down the wing.</summary>
+    public static float WingShots(MatchRecord record) => record.Count(a => a is { Side: 0, AfterWingRun: true });
+
+    /// <summary>A figure with the fastest wingers for each with usual ones.</summary>
+    public static double GainByFastWingers(Options options, Func<MatchRecord, float> value)
     {
-        double Shots(int[] slots) =>
-            Play(options, slots, 1, UsualHeight, Speed).Mean(r => r.Count(a => a is { Side: 0, AfterWingRun: true }));
-        return Shots(Wingers) / Math.Max(Shots([]), 0.01);
+        double Mean(int[] slots) => Play(options, slots, 1, UsualHeight, Speed).Mean(value);
+        return Mean(Wingers) / Math.Max(Mean([]), 0.01);
     }
+
+    /// <summary>What comes of the balls on the wing, step by step, with usual and with the fastest wingers.</summary>
+    public static void FollowWingers(Options options)
+    {
+        var usual = Play(options, [], 1, UsualHeight, Speed);
+        var fast = Play(options, Wingers, 1, UsualHeight, Speed);
+        Console.WriteLine($"{"a match",-34}{"usual",16}{"very fast",16}");
+        void Say(string name, Func<MatchRecord, float> value) => Console.WriteLine($"{name,-34}{Cell(usual, value)}{Cell(fast, value)}");
+        Say("goals", r => r.ScoreA);
+        Say("shots", r => r.Count(a => a.Side == 0));
+        Say("shots after runs down the wing", WingShots);
+        Say("goals from these", r => r.Count(a => a is { Side: 0, AfterWingRun: true, Goal: true }));
+        foreach (var what in fast.WingPlay) Say(what, r => r.WingPlay.GetValueOrDefault(what));
+        Say("metres of a run", r => (float)(r.WingMetres.Sum / Math.Max(r.WingMetres.Count, 1)));
+        Say("highest speed in a run", r => (float)(r.WingSpeed.Sum / Math.Max(r.WingSpeed.Count, 1)));
+    }
+
+    private static string Cell(Summary summary, Func<MatchRecord, float> value) =>
+        string.Create(CultureInfo.InvariantCulture, $"{summary.Mean(value),8:0.00} +-{summary.Spread(value) / Math.Sqrt(summary.Count):0.00}");
 
     private static Summary Play(Options options, int[] slots, float value, float height, PlayerProperty[] traits)
     {

@@ -88,8 +88,16 @@ internal sealed class Attack(Match match)
             return;
         }
         man.Way = way;
+        man.WayPace = CarryingPace(man);
+    }
+
+    private float CarryingPace(Man man)
+    {
+        // Who can outrun his man lets nobody slow him down.
+        var burst = Races.IsFree(man, man.Way) ? 4 * Races.Advantage(man, man.Way) : 0;
+        if (burst <= 0 && (match.Pressure(man) > 0.5f || IsShut(man))) return Unhurried;
         // A poor opponent takes his time, so that a beginner can catch him.
-        man.WayPace = match.Pressure(man) > 0.5f || IsShut(man) ? Unhurried : Calc.Mix(5.4f, 7.0f, match.User.Difficulty(man.Side));
+        return Calc.Mix(5.4f, 7 + burst, match.User.Difficulty(man.Side));
     }
 
     /// <summary>Most of the other side stands between him and its goal, and that is far away.</summary>
@@ -158,7 +166,8 @@ internal sealed class Attack(Match match)
         const float ahead = 7;
         var point = man.Position + way * ahead;
         if (MathF.Abs(point.Y) > Pitch.HalfWidth - 1.5f || MathF.Abs(point.X) > Pitch.HalfLength - 1) return 0;
-        var time = 0.25f + ahead / 7 + 0.35f * (1 - Calc.Dot(Calc.Unit(man.Velocity, way), way));
+        var pace = 7 + 1.5f * Races.Advantage(man, way);
+        var time = 0.25f + ahead / pace + 0.35f * (1 - Calc.Dot(Calc.Unit(man.Velocity, way), way));
         var keep = 1f;
         foreach (var other in man.Side.Other.Men)
         {
