@@ -126,7 +126,7 @@ public class ResumeTests
     [InlineData("shot")]
     public void A_match_that_is_left_in_a_pause_goes_on_with_everybody_and_the_ball_in_their_places(string ball)
     {
-        var config = SampleMatch.Config(5, 70, 70, more: "\"x\" \"2\"");
+        var config = SampleMatch.Config(5, 70, 70, more: "\"x\" \"3\"");
         var game = new FakeGame(config);
         var match = game.Match;
         game.PlayUntil(() => match.Now > 2000 && match.Live && ball switch

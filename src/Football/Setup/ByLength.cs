@@ -29,7 +29,7 @@ internal sealed class ByLength(float haste)
     public float ClearanceWidth { get; } = Calc.Mix(0, 15, haste);
 
     /// <summary>The share of his reach that a keeper has.</summary>
-    public float KeeperReach { get; } = Calc.Mix(1, 0.78f, haste);
+    public float KeeperReach { get; } = Calc.Mix(1, 0.76f, haste);
 
     /// <summary>Metres from the middle of the goal beyond which a keeper turns the ball round the post.</summary>
     public float ParriesOutFrom { get; } = Calc.Mix(0.7f, 0.3f, haste);
@@ -58,7 +58,7 @@ internal sealed class ByLength(float haste)
     public float KeeperFoulChance { get; } = Calc.Mix(0.25f, 0.55f, haste);
 
     /// <summary>Until a side sees what the other has done.</summary>
-    public float NoticeSteps { get; } = Calc.Mix(16, 55, haste);
+    public float NoticeSteps { get; } = Calc.Mix(16, 59, haste);
 
     /// <summary>Metres above his height at which a man meets a ball in the box.</summary>
     public float Leap { get; } = Calc.Mix(0.5f, 0.25f, haste);
