@@ -101,6 +101,22 @@ public sealed class SettlementTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(90, 60)]
+    [InlineData(60, 90)]
+    public void The_stronger_team_wins_a_simulated_match(int home, int away)
+    {
+        var match = new SmallCup(MatchManagerType.League).Add(new MatchData { HomeId = SmallCup.Opponent, AwayId = SmallCup.Opponent + 1, Round = 2 });
+        (match.homeTeam.Archives.Ablity, match.awayTeam.Archives.Ablity) = (home, away);
+        var lead = 0;
+        for (var i = 0; i < 100; i++)
+        {
+            FakeScoresCalculator.CalculateFakeScores(match, CompetitionRules.UserBuff);
+            lead += match.homeScore - match.awayScore;
+        }
+        Assert.InRange(lead * Math.Sign(home - away), 100, 500);
+    }
+
     /// <summary>In percent of the goals of a whole match.</summary>
     [Theory]
     [InlineData(1 / 90f, 0, 5)]

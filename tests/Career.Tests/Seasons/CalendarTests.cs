@@ -67,6 +67,17 @@ public sealed class CalendarTests(SavedGame game) : IClassFixture<SavedGame>
     }
 
     [Fact]
+    public void Players_recover_with_every_day_between_two_matches()
+    {
+        var career = Careers.Club();
+        var (player, played) = (career.UserTeam!.Players[3], career.CurrentDate);
+        career.PlayToday();
+        player.staminaConsumption = 50;
+        career.NextDay();
+        Assert.Equal(50 - 5 * (career.CurrentDate - played).Days, player.staminaConsumption);
+    }
+
+    [Fact]
     public void An_injured_player_is_fit_again_on_the_day_that_he_was_told()
     {
         var career = Careers.Club();

@@ -13,6 +13,8 @@ public sealed class ConfigurationTests : IDisposable
     {
         var match = game.StartFriendly();
         game.Until(() => match.ClearReady);
+        var man = match.inGamePlayers[1][9].clubPlayer;
+        man.playerState = Player.PlayerState.NORMAL;
         var (easy, usual) = (ConfigAt(match, 0), ConfigAt(match, 2.5f));
         Assert.Equal([11, 11], easy.PlayerCount);
         Assert.Equal(TestSample.matchData!.awayTeam.Players.Select(static player => player.id),
@@ -21,6 +23,10 @@ public sealed class ConfigurationTests : IDisposable
         var (helped, plain) = (easy.TeamData[0].Players[0].Properties, usual.TeamData[0].Players[0].Properties);
         Assert.Equal(16, helped.Count);
         Assert.Equal(.075, helped[(int)PlayerProperty.TechnicalShot] - plain[(int)PlayerProperty.TechnicalShot], 4);
+
+        var told = usual.TeamData[1].Players[9].Properties;
+        Assert.Equal(PlayerConfig.ConvertPlayerAbility(man.shot, match.tuning.ability_pow), told[(int)PlayerProperty.TechnicalShot], 4);
+        Assert.Equal(PlayerConfig.ConvertPlayerAbility(man.shortpass, match.tuning.ability_pow), told[(int)PlayerProperty.TechnicalShortpass], 4);
 
         var lines = usual.ConfigString.Split('\n', StringSplitOptions.RemoveEmptyEntries);
         Assert.Equal((24, "\"ai_keyboard\" \"false\"", "\"match_difficulty\" \"0.25\""), (lines.Length, lines[0], lines[7]));
