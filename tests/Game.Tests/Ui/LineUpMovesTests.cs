@@ -93,8 +93,11 @@ public sealed class LineUpMovesTests : IDisposable
         Assert.Equal(role, defender.roleInTeam);
 
         hand.Press(Slot(defender), press);
+        hand.Press(Slot(forward), details);
+        Assert.Equal((true, Slot(forward)), (Window.drag.IsHolding, Window.detailInfo1.proto));
         Host.Key(back);
-        Assert.False(Window.drag.IsHolding);
+        Assert.Equal((false, true), (Window.drag.IsHolding, PlayerDetailInfoViewer.IsAnyShown));
+        Host.Key(back);
         hand.Press(Slot(defender), details);
         hand.Press(Slot(forward), details);
         Assert.Equal([Slot(defender), Slot(forward)], [Window.detailInfo1.proto, Window.detailInfo2.proto]);

@@ -26,6 +26,7 @@ public sealed class LineUpDrag : Component
 
     internal bool IsHolding => currentDrag != null;
     internal bool IsHeldByKeys => IsHolding && !byMouse;
+    internal bool IsHeldByMouse => IsHolding && byMouse;
 
     /// <summary>With keys the first press picks him up and the second one drops him.</summary>
     internal void Press(GUIFormationItem item)

@@ -122,12 +122,8 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
     /// <summary>The back key first puts down whoever is held, then puts the detail cards away.</summary>
     public override void OnCurrentWindowUpdate(float deltaTime)
     {
-        if (drag.IsHolding)
-        {
-            if (BackKey.Take()) drag.PutDown();
-        }
-        else if (PlayerDetailInfoViewer.IsAnyShown && BackKey.Take()) PlayerDetailInfoViewer.Reset();
-        else if (Input.KeyDown('i') || Input.KeyDown(Keys.PadNorth)) ToggleFocusedCard();
+        if ((drag.IsHolding || PlayerDetailInfoViewer.IsAnyShown) && BackKey.Take()) PutAway();
+        else if (!drag.IsHeldByMouse && (Input.KeyDown('i') || Input.KeyDown(Keys.PadNorth))) ToggleFocusedCard();
     }
 
     public override void OnClose()
@@ -147,6 +143,12 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
     {
         btnFormation.text = FormationTool.GetFormationName(formation);
         teamRating.Init(currentTeam);
+    }
+
+    private void PutAway()
+    {
+        if (drag.IsHolding) drag.PutDown();
+        else PlayerDetailInfoViewer.Reset();
     }
 
     private static void ToggleFocusedCard()
