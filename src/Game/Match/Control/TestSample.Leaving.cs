@@ -28,6 +28,7 @@ public sealed partial class TestSample
     {
         var window = ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm, parameter: new Action(Quit))?.Fill("return_to_main", "ok", "cancel");
         if (Fixture.HasMatchSnapshot) window?.Add("match_kept");
+        else if (MatchManager is FriendlyMatchManager) window?.Add("match_lost");
     }
 
     private void Quit() => Leave(static () =>

@@ -29,7 +29,9 @@ public sealed class LeavingTests : IDisposable
             foreach (var team in match.inGamePlayers) team[1].clubPlayer.YellowCard = 1;
             match.AskToQuit();
             game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Confirm));
-            ViewManager.Instance.GetWindow<Win_Confirm>(WindowID.Win_Confirm)!.btnOk.onClick.Invoke();
+            var question = ViewManager.Instance.GetWindow<Win_Confirm>(WindowID.Win_Confirm)!;
+            Assert.Contains("won't be saved", question.context.text, StringComparison.Ordinal);
+            question.btnOk.onClick.Invoke();
             // a friendly is prepared again
             game.Until(static () => ViewManager.Instance.CurrentWindowId == WindowID.Win_Prematch && ViewManager.Instance.WindowCount == 1);
             Assert.Same(TestSample.matchData, FriendlyMatchManager.Instance.GetNextMatch());
