@@ -82,10 +82,13 @@ public sealed class TeamPickTests : IDisposable
             Friendlies.ChangeTeams(team.id, isHome: true);
             MatchKits.Choose(match);
             if (match.AwayJersey == away) kept++;
-            Assert.True(Util.DistanceOfRGB(Shirt(match.HomeJersey), Shirt(match.AwayJersey)) > .6f, $"{team.id}: {match.HomeJersey}, {match.AwayJersey}");
+            Assert.True(AreApart(match.HomeJersey, match.AwayJersey), $"{team.id}: {match.HomeJersey}, {match.AwayJersey}");
+            // At home a team wears its home kit whenever it can.
+            Assert.False(match.HomeJersey != team.HomeJersey && AreApart(team.HomeJersey, match.AwayJersey), $"{team.id}: {match.HomeJersey}");
         }
         Assert.True(kept > 0);
 
+        static bool AreApart(int kit, int other) => Util.DistanceOfRGB(Shirt(kit), Shirt(other)) > .6f;
         static Color Shirt(int kit) => TeamAvatarHelper.GetTeamCoatShortColor(kit).Coat;
     }
 
