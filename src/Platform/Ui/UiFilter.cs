@@ -37,7 +37,16 @@ internal readonly record struct UiFilter(float Alpha = 1, float Light = 1, float
     {
         var alpha = Light > 1 && c.A is > 0 and < ThinPlate ? c.A + (Light - 1) * Denser : c.A;
         var lift = Light > 1 ? (Light - 1) * Lift : 0;
-        return new Color(c.R * Light + lift, c.G * Light + lift, c.B * Light + lift, alpha);
+        var lit = new Color(c.R * Light + lift, c.G * Light + lift, c.B * Light + lift, alpha);
+        var brightest = MathF.Max(lit.R, MathF.Max(lit.G, lit.B));
+        return brightest > 1 ? Paler(lit, brightest) : lit;
+    }
+
+    /// <summary>What is too bright for the screen turns towards white. Cut off, lime would turn yellow.</summary>
+    private static Color Paler(Color c, float brightest)
+    {
+        var full = new Color(c.R / brightest, c.G / brightest, c.B / brightest, c.A);
+        return Color.Lerp(full, Color.White with { A = c.A }, MathF.Min(1, brightest - 1));
     }
 
     private static float Both(float a, float b) => 1 - (1 - a) * (1 - b);

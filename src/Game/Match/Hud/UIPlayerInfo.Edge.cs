@@ -7,8 +7,8 @@ public sealed partial class UIPlayerInfo
     /// <summary>From the picture's edge to the middle of the pointer, and to the name's foot; the score stands at the top.</summary>
     private static readonly Vector2 PointerInset = new(40, 40), NameInsetLow = new(190, 56), NameInsetHigh = new(190, 180);
 
-    /// <summary>The height of the buttons on the screen with a gap above them.</summary>
-    private static readonly Vector2 ButtonsHeight = new(0, 110);
+    /// <summary>How far the signs rise above the controls on the screen: the stick at the left, the buttons at the right.</summary>
+    private static readonly Vector2 AboveStick = new(0, 250), AboveButtons = new(0, 110);
 
     public DeviceWatch devices = null!;
 
@@ -27,8 +27,7 @@ public sealed partial class UIPlayerInfo
         // after the kick the camera stays for a moment, and the next man may stand behind it
         if (outside && !beyond) PlayerName.SetActive(false);
         var (name, half) = (PlayerName.Rect.LocalPosition, PlayerName.Rect.Size.X / 2);
-        // whoever plays by the mouse reads the buttons at the lower edge
-        var below = devices.Device == InputDevice.Pointer ? ButtonsHeight : Vector2.Zero;
+        var below = devices.Device != InputDevice.Pointer ? Vector2.Zero : at.X < box.Center.X ? AboveStick : AboveButtons;
         var place = beyond ? Vector2.Clamp(at, box.Min + NameInsetLow + below, box.Max - NameInsetHigh)
             : Vector2.Clamp(new Vector2(name.X, name.Y), box.Min + new Vector2(half, 0), box.Max - new Vector2(half, PointerInset.Y * 2));
         PlayerName.Rect.LocalPosition = new Vector3(place, 0);
