@@ -9,6 +9,9 @@ internal static class TeamCheck
     private static readonly int[] Needed = [150, 151, 10001, 10026, 19999];
     private const int Hidden = 20024;
 
+    /// <summary>Eleven and a bench to make changes from.</summary>
+    private const int FewestPlayers = 18;
+
     private const int MostPlayers = 25;
 
     public static Faults Faults(GameTables tables)
@@ -40,7 +43,7 @@ internal static class TeamCheck
         foreach (var place in squad) faults.Expect(tables.PlayerById.ContainsKey(place.Player), $"{team.Key}: player {place.Player} is missing");
         if (!team.Plays || squad.Any(p => !tables.PlayerById.ContainsKey(p.Player))) return;
 
-        faults.Expect(squad.Length <= MostPlayers, $"{team.Key}: {squad.Length} players");
+        faults.Expect(squad.Length is >= FewestPlayers and <= MostPlayers, $"{team.Key}: {squad.Length} players");
         faults.ExpectUnique(squad.Select(p => p.Number), $"{team.Key}, shirt number");
         faults.ExpectUnique(squad.Select(p => tables.PlayerById.GetValueOrDefault(p.Player)?.Name ?? $"{p.Player}"), $"{team.Key}, name");
         faults.Expect(squad.All(p => p.Number is >= 1 and <= 99), $"{team.Key}: a shirt number outside 1 to 99");

@@ -3,13 +3,31 @@ using Schema.Rules;
 
 namespace ContentBuilder.World.Squads;
 
-/// <summary>Players without a club: fillers of the two pools, the free market and a guest eleven.</summary>
+/// <summary>Players without a club: fillers of the two pools, the free market and a team of guests.</summary>
 internal static class Pools
 {
-    /// <summary>The game never trades players below 2000: each pool needs eleven of them to count as a team.</summary>
-    public static IReadOnlyList<SquadPlace> Fillers(int firstId) => Eleven(firstId, 50);
+    private static readonly UIRole[] FirstRoles =
+        [UIRole.GK, UIRole.LB, UIRole.LCB, UIRole.RCB, UIRole.RB, UIRole.LM, UIRole.LCM, UIRole.RCM, UIRole.RM, UIRole.LS, UIRole.RS];
 
-    public static IReadOnlyList<SquadPlace> Guests() => Eleven(2101, 74);
+    private static readonly UIPosition[] Bench =
+        [UIPosition.GK, UIPosition.CB, UIPosition.LB, UIPosition.RB, UIPosition.CM, UIPosition.LM, UIPosition.RM, UIPosition.CF];
+
+    /// <summary>The game never trades players below 2000: each pool needs eleven of them to count as a team.</summary>
+    public static IReadOnlyList<SquadPlace> Fillers(int firstId) => [.. Eleven(firstId, 50, new SquadNames())];
+
+    /// <summary>Eleven men and a bench, so that the user can make changes.</summary>
+    public static IReadOnlyList<SquadPlace> Guests()
+    {
+        const int firstId = 2101, rating = 74;
+        var names = new SquadNames();
+        List<SquadPlace> squad = [.. Eleven(firstId, rating, names)];
+        foreach (var position in Bench)
+        {
+            var place = squad.Count;
+            squad.Add(new(Make(firstId + place, position, rating - 3, names), place + 1, UIRole.SUB));
+        }
+        return squad;
+    }
 
     /// <summary>Men of all positions and countries whom careers may sign in a player's place.</summary>
     public static IEnumerable<SquadPlace> FreeAgents()
@@ -27,17 +45,12 @@ internal static class Pools
         }
     }
 
-    private static List<SquadPlace> Eleven(int firstId, int rating)
+    private static IEnumerable<SquadPlace> Eleven(int firstId, int rating, SquadNames names) =>
+        FirstRoles.Select((role, i) => new SquadPlace(Make(firstId + i, RolePosition.Of(role), rating, names), i + 1, role));
+
+    private static Footballer Make(int id, UIPosition position, int rating, SquadNames names)
     {
-        UIRole[] roles = [UIRole.GK, UIRole.LB, UIRole.LCB, UIRole.RCB, UIRole.RB, UIRole.LM, UIRole.LCM, UIRole.RCM, UIRole.RM, UIRole.LS, UIRole.RS];
-        var names = new SquadNames();
-        return [.. roles.Select((role, i) =>
-        {
-            var id = firstId + i;
-            var dice = Dice.For(id, Topic.Squad);
-            var player = FootballerMaker.Make(
-                id, dice.Pick(Nation.All), RolePosition.Of(role), rating + dice.Bell(4), dice.Range(22, 33), female: false, names);
-            return new SquadPlace(player, i + 1, role);
-        })];
+        var dice = Dice.For(id, Topic.Squad);
+        return FootballerMaker.Make(id, dice.Pick(Nation.All), position, rating + dice.Bell(4), dice.Range(22, 33), female: false, names);
     }
 }
