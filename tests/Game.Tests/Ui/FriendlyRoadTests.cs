@@ -51,6 +51,15 @@ public sealed class FriendlyRoadTests : IDisposable
     }
 
     [Theory]
+    [InlineData(10001)]
+    [InlineData(19999)]
+    public void The_kits_of_any_team_have_their_right_names(int id)
+    {
+        var team = FriendlyMatchManager.Instance.TeamDataManager.GetTeamDataById(id)!;
+        Assert.Equal(("home_jersey", "away_jersey"), (MatchKits.NameOf(team, team.HomeJersey), MatchKits.NameOf(team, team.AwayJersey)));
+    }
+
+    [Theory]
     [InlineData(Hand.Device.Mouse)]
     [InlineData(Hand.Device.Keyboard)]
     [InlineData(Hand.Device.Gamepad)]

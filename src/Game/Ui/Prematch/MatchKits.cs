@@ -16,5 +16,5 @@ public static class MatchKits
     /// <summary>The kit that a team could wear in place of this one.</summary>
     public static int Other(TeamsData team, int jersey) => jersey == team.HomeJersey ? team.AwayJersey : team.HomeJersey;
 
-    public static string NameOf(int jersey) => TeamAvatarHelper.IsHomeAvatarId(jersey) ? "home_jersey" : "away_jersey";
+    public static string NameOf(TeamsData team, int jersey) => jersey == team.HomeJersey ? "home_jersey" : "away_jersey";
 }

@@ -135,7 +135,7 @@ public sealed partial class Win_Prematch : WindowBase, IShowsEdits
 
     private static void ShowJersey(StandingPlayer player, Button button, CutRect ground, TeamsData team, int jersey)
     {
-        button.Owner.GetInChildren<StringID>()!.SetString(MatchKits.NameOf(jersey));
+        button.Owner.GetInChildren<StringID>()!.SetString(MatchKits.NameOf(team, jersey));
         ground.top = ground.bottom = SideColour.Of(jersey);
         player.Dress(team.Players[ShownPlayer], jersey);
     }
