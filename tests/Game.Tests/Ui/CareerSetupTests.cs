@@ -152,6 +152,7 @@ public sealed class CareerSetupTests : IDisposable
         result = Views.OpenWindow<Win_CompetitionResult>(WindowID.Win_CompetitionResult)!.Fill([cup], level.seasonInfo, level, () => steps++, "2nd");
         game.Host.Run(25);
         Assert.Equal((false, "2nd"), (result.btnRestar.Owner.Active, result.winText.Get<Label>()!.text));
+        Assert.Equal(cup.Name, result.cup2[0].caption!.text);
         keys.Back("");
         Assert.Equal((1, 0), (steps, Views.WindowCount));
     }

@@ -50,7 +50,12 @@ public sealed class Win_CompetitionResult : WindowBase
         Show(finished.league, career.UserTeam!, isWon: won.Count > 0);
         title.text = finished.league.Name;
         var slots = won.Count > cup2.Length ? cup : cup2;
-        foreach (var (i, competition) in won.Index()) slots[Math.Min(i, slots.Length - 1)].Show(CompetitionLook.TrophyOf(competition));
+        foreach (var (i, competition) in won.Index())
+        {
+            var slot = slots[Math.Min(i, slots.Length - 1)];
+            slot.Show(CompetitionLook.TrophyOf(competition));
+            slot.caption!.text = competition.Name;
+        }
         if (won.Count == 1) large.LocalScale = new Vector3(Alone, Alone, 1);
         if (won.Count == 0) missed.Show(CompetitionLook.TrophyOf(finished.league), isMissed: true);
         btnRestar.Owner.SetActive(false);

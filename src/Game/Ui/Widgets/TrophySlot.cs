@@ -7,6 +7,9 @@ public sealed class TrophySlot : Component
     private const float ModelScale = 150;
     private static readonly Vector3 Foot = new(0, 0, -300);
 
+    /// <summary>Below a trophy that isn't the only one: its competition.</summary>
+    public Label? caption;
+
     private SceneObject? model;
     private string? shown;
 
