@@ -55,7 +55,7 @@ public sealed class SteeringTests : IDisposable
         void Step()
         {
             game.Host.Run(1, Frame);
-            Thread.Sleep(5);
+            EngineWork.Wait();
         }
     }
 
