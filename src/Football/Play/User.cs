@@ -10,6 +10,9 @@ internal sealed class User(Match match)
     /// <summary>Steps that the user needs to notice a new man, and for which one whom he chose himself stays his.</summary>
     private const int NoticeSteps = 25, KeepChoice = 150;
 
+    /// <summary>Steps for which a man stays with the user as long as nobody kicks the ball, and until a key held before moves him.</summary>
+    private const int KeepMan = 140, HeldSteps = 40;
+
     private readonly UserKicks kicks = new(match);
     private readonly Switching switching = new(match);
     private Vector2 stick, stickBefore, raw;
@@ -184,7 +187,8 @@ internal sealed class User(Match match)
         if (!match.Live) return;
         if (next is not null && match.Now >= selectAt && (charging is null || IsReceiver(next))) Select(next);
         if (!HasBall(side) && !match.Periods.InShootout) SwitchAutomatically(side);
-        if (HasStick || Presses || HasBall(side)) untouched = false;
+        // A key that was held for the man before is not meant for this one yet.
+        if (StickMoved || (HasStick && match.Now - lastSwitch > HeldSteps) || Presses || HasBall(side)) untouched = false;
         if (Selected is { } man && Steers(man) && man.BusyUntil <= match.Now) Lead(man);
         // The key just pressed asks for a tackle as soon as the ball is in reach.
         if (match.Now < lungeUntil && Selected is { } tackler && match.Duels.Lunge(tackler)) lungeUntil = 0;
@@ -277,7 +281,7 @@ internal sealed class User(Match match)
         if (!match.Tuning.AutoSwitch || Selected!.Order.Waiting || Selected.SlideUntil > match.Now) return false;
         var rest = 15 * match.Tuning.AutoSwitchDelay;
         if (match.Flight.Since > lastSwitch) return match.Now - lastSwitch >= rest;
-        return match.Now - lastSwitch >= 2 * rest && match.Now - chosenAt >= KeepChoice;
+        return match.Now - lastSwitch >= MathF.Max(2 * rest, KeepMan) && match.Now - chosenAt >= KeepChoice;
     }
 
     private void SwitchNow()
