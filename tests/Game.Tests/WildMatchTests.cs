@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Game.Tests;
 
 public sealed class WildMatchTests : IDisposable
@@ -14,15 +16,16 @@ public sealed class WildMatchTests : IDisposable
         var player = new WildPlayer(game.Host, new Rng(21));
         MonoHelper.AddUpdateListener(Hurry);
         var matches = 0;
+        var watch = Stopwatch.StartNew();
         // on a busy machine the first match may still be loading after the usual number
-        for (var i = 0; i < 500 || (matches == 0 && i < 5000); i++)
+        for (var i = 0; i < 500 || (matches == 0 && watch.Elapsed.TotalSeconds < 90); i++)
         {
             var before = PlayedMatch.Match;
             player.Act();
             if (PlayedMatch.Match is { } match && match != before) matches++;
             Assert.True(Scenes.Loaded.Count(static scene => scene.Path.Contains("stadium_demo/", StringComparison.Ordinal)) <= 1);
         }
-        Assert.True(matches > 0);
+        Assert.True(matches > 0, $"No match in {watch.Elapsed.TotalSeconds:0} s; window {Views.CurrentWindowId}, scene {Scenes.Active?.Path}.");
         player.LetGo();
         Input.State.Pads = [];
         ((NullHost)Loop.Host).Resize(1280, 720);
