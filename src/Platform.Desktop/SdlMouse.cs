@@ -26,7 +26,8 @@ internal sealed unsafe class SdlMouse(SdlWindow window)
 
     public void Press(in SDL_MouseButtonEvent e, InputState state)
     {
-        if (e.button == SDL_BUTTON_RIGHT && e.down) state.RightClicked = true;
+        if (e.button == SDL_BUTTON_RIGHT) state.Click(MouseButton.Right, e.down);
+        if (e.button == SDL_BUTTON_MIDDLE) state.Click(MouseButton.Wheel, e.down);
         if (e.button != SDL_BUTTON_LEFT || e.down == touching) return;
         touching = e.down;
         Show();
@@ -43,6 +44,7 @@ internal sealed unsafe class SdlMouse(SdlWindow window)
     /// <summary>Ends a press without a click.</summary>
     public void LetGo(InputState state)
     {
+        foreach (var button in Enum.GetValues<MouseButton>()) state.Click(button, false);
         if (!touching) return;
         touching = false;
         state.Move(Finger, Nowhere);

@@ -36,6 +36,12 @@ public static class Input
 
     public static bool KeyUp(int key) => State.WentUp(key);
 
+    /// <summary>It is held.</summary>
+    public static bool Button(MouseButton button) => State.IsHeld(button);
+
+    /// <summary>It went down in this frame.</summary>
+    public static bool ButtonDown(MouseButton button) => State.WentDown(button);
+
     /// <summary>"Horizontal" and "Vertical" from -1 to 1, or "Mouse ScrollWheel" with 0.1 a notch.</summary>
     public static float Axis(string name) => name switch
     {

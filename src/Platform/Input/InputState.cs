@@ -7,6 +7,7 @@ public sealed class InputState
     private const float Pushed = .5f;
 
     private readonly HashSet<int> held = [], down = [], up = [];
+    private readonly HashSet<MouseButton> heldButtons = [], clickedButtons = [];
     private readonly Dictionary<int, Vector2> fingers = [];
     private readonly float[] axes = new float[8];
     private readonly TouchList touches = new();
@@ -58,8 +59,13 @@ public sealed class InputState
         Events.Add(new InputEvent(isDown ? InputKind.Press : InputKind.Release, finger, Place(finger), IsSecond: isSecond));
     }
 
-    /// <summary>The right mouse button went down in this frame. It stands for no finger and no key.</summary>
-    public bool RightClicked { get; set; }
+    /// <summary>No widget and no key binding knows of these buttons.</summary>
+    public void Click(MouseButton button, bool isDown)
+    {
+        PointerUsed |= isDown;
+        if (isDown && heldButtons.Add(button)) clickedButtons.Add(button);
+        if (!isDown) heldButtons.Remove(button);
+    }
 
     /// <summary>Notches; up and right are positive.</summary>
     public void Wheel(Vector2 notches)
@@ -96,6 +102,8 @@ public sealed class InputState
     /// <summary>Went down this frame and was not used by the UI.</summary>
     internal bool WentDown(int key) => down.Contains(key);
 
+    internal bool IsHeld(MouseButton button) => heldButtons.Contains(button);
+    internal bool WentDown(MouseButton button) => clickedButtons.Contains(button);
     internal bool WentUp(int key) => up.Contains(key);
     internal bool AnyWentDown => down.Count > 0;
 
@@ -118,7 +126,7 @@ public sealed class InputState
     {
         touches.EndFrame();
         Turned = 0;
-        RightClicked = false;
+        clickedButtons.Clear();
         Events.Clear();
         down.Clear();
         up.Clear();

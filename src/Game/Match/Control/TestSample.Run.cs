@@ -124,10 +124,10 @@ public sealed partial class TestSample
         return !showingTeach && CurrentState is AIMatchState.Start or AIMatchState.FirstFrame or AIMatchState.Runing && !StandsStill();
     }
 
-    /// <summary>A resumed match has no kick-off to get ready for: it waits a moment, or until the first key.</summary>
+    /// <summary>A resumed match has no kick-off to get ready for: it waits a moment, or until the first key or touch.</summary>
     private bool StandsStill()
     {
-        stand = Input.AnyKeyDown ? 0 : stand - Clock.Delta;
+        stand = Input.AnyKeyDown || Input.Touches.Count > 0 ? 0 : stand - Clock.Delta;
         return stand > 0;
     }
 

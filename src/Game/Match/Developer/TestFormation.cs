@@ -62,7 +62,7 @@ public sealed class TestFormation : Component
             selected = null;
             Log.Info("select null");
         }
-        if (Input.State.RightClicked && Pick(ray) is { } marker && players.IndexOf(marker) - SelectTeam * Men is >= 0 and var index)
+        if (Input.ButtonDown(MouseButton.Right) && Pick(ray) is { } marker && players.IndexOf(marker) - SelectTeam * Men is >= 0 and var index)
             selectPlayer = index;
         selected?.Position = ray.At(-ray.Origin.Y / ray.Direction.Y);
         selectMark.Position = players[SelectTeam * Men + selectPlayer].Position;

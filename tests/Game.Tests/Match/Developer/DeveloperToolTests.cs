@@ -94,8 +94,9 @@ public sealed class DeveloperToolTests : IDisposable
         foreach (var marker in (string[])["(1,4)", "(0,7)"])
         {
             FormationPreview.PointAt(Place(marker));
-            Platform.Input.State.RightClicked = true;
+            Platform.Input.State.Click(MouseButton.Right, true);
             host.Run(1);
+            Platform.Input.State.Click(MouseButton.Right, false);
             Assert.Equal(4, preview.selectPlayer);
         }
         FormationPreview.Drag(host, Vector3.Zero, new Vector3(20, 0, -10));

@@ -43,6 +43,28 @@ public sealed class TouchButtonTests
         }
     }
 
+    [Theory]
+    [InlineData(true, "down Shortpass, down Shot, up Shortpass, up Shot")]
+    [InlineData(false, "down Switch, down Sliding, up Switch, up Sliding")]
+    public void A_hand_that_steers_kicks_and_tackles_with_the_other_buttons_of_the_mouse(bool attack, string sent)
+    {
+        using var game = new WatchedMatch();
+        var controls = game.Match.touchInput;
+        game.Match.Pause();
+        controls.Offensive = attack;
+        var input = Platform.Input.State;
+        input.Move(0, controls.joysticks[0].background.Position.AsVector2());
+        input.Press(0, true);
+        foreach (var down in new[] { true, false })
+        {
+            input.Click(MouseButton.Right, down);
+            input.Click(MouseButton.Wheel, down);
+            game.Host.Run(1);
+        }
+        Assert.Equal(sent, ButtonsOf(Sent(controls)));
+        Assert.Single(Platform.Input.Touches);
+    }
+
     private static InputData Sent(TouchInputSystem controls)
     {
         var step = new InputData();

@@ -5,8 +5,8 @@ public sealed class GUITeachingInSettingView : Component
 {
     private static readonly Page[] Controls =
     [
-        new(LegendTopic.Attack, "teaching_attack", "tip_attack", "tip_attack"),
-        new(LegendTopic.Defence, "teaching_defend", "tip_defend", "tip_defend"),
+        new(LegendTopic.Attack, "teaching_attack", "tip_attack", "tip_mouse_attack"),
+        new(LegendTopic.Defence, "teaching_defend", "tip_defend", "tip_mouse_defend"),
         new(LegendTopic.SetPiece, "place_kick", "tip_swipe", "tip_swipe"),
     ];
 

@@ -34,8 +34,10 @@ public sealed class DeviceWatch : Component
     private static bool AtBreak => ViewManager.Instance.GetCurrentWindow() is Win_Statistics { btnHome.Owner.ActiveSelf: true };
 
     /// <summary>Neither the swipe of a set piece nor the way to a pause asks for the controls on the screen.</summary>
-    private bool PressedOnPitch => Input.Touches is [{ Phase: TouchPhase.Began }] && Playing && !match.btnSetting.Owner.Rect.Contains(Input.Pointer)
+    private bool PressedOnPitch => MousePressed && Playing && !match.btnSetting.Owner.Rect.Contains(Input.Pointer)
         && CameraSetting.Instance is not { CurrentGameMode: not (GameMode.Normal or GameMode.ThrowIn) };
+
+    private static bool MousePressed => Input.Touches is [{ Phase: TouchPhase.Began }] || Input.ButtonDown(MouseButton.Right) || Input.ButtonDown(MouseButton.Wheel);
 
     protected override void Awake()
     {

@@ -6,6 +6,9 @@ public sealed partial class TouchInputSystem
 {
     private const int SprintButton = 0;
 
+    /// <summary>A hand that holds the stick can't reach the buttons on the screen: it presses two of them with the mouse's other buttons.</summary>
+    private static readonly (MouseButton Button, int Pressed)[] MouseButtons = [(MouseButton.Right, 3), (MouseButton.Wheel, 1)];
+
     private readonly TouchInput[] touchInputs =
     [
         new(InputFunction.Sprint, InputFunction.Sprint, InputFunction.Sprint, InputFunction.Sprint),
@@ -13,6 +16,8 @@ public sealed partial class TouchInputSystem
         new(InputFunction.Longpass, InputFunction.Pressure, InputFunction.Longpass, InputFunction.Pressure),
         new(InputFunction.Shortpass, InputFunction.Switch, InputFunction.Highpass, InputFunction.Switch),
     ];
+
+    private readonly bool[] pressedByMouse = new bool[MouseButtons.Length];
 
     private bool sprintsByStick;
 
@@ -77,6 +82,21 @@ public sealed partial class TouchInputSystem
         {
             sprintsByStick = false;
             OnPointerUp(SprintButton);
+        }
+    }
+
+    private void PressByMouse()
+    {
+        foreach (var (n, (button, i)) in MouseButtons.Index())
+        {
+            if (Input.ButtonDown(button) && DeviceWatch.Playing && !touchInputs[i].keyDown)
+            {
+                pressedByMouse[n] = true;
+                OnPointerDown(i);
+            }
+            if (!pressedByMouse[n] || Input.Button(button)) continue;
+            pressedByMouse[n] = false;
+            OnPointerUp(i);
         }
     }
 

@@ -98,6 +98,7 @@ public sealed partial class TouchInputSystem : Component
 
     protected override void Update()
     {
+        PressByMouse();
         for (var i = 0; i < textControls.Count; i++) Light(textControls[i].Owner.Parent!, touchInputs[i].keyDown);
         Light(joystick.background.Owner, touchInputs[SprintButton].keyDown);
     }
