@@ -31,6 +31,7 @@ internal sealed class DriveBench : IBenchmark
         ready       let time pass until the set piece can be taken
         swipe X Y [BOW]  draw with the mouse from the ball to a pixel of the picture, bowed to the left by a part of the way
         stick X Y   hold the gamepad's stick, right and up positive; its buttons are padA, padB, padX, padY, padLB, padRB, padStart, padBack with + or -
+        pull X Y    hold the stick on the screen with the mouse, right and up positive, sprinting from 1.4; 0 0 lets go; its other buttons are pass, shoot
         """;
 
     private readonly Dictionary<string, int> names = new()
@@ -123,6 +124,7 @@ internal sealed class DriveBench : IBenchmark
                 Platform.Input.State.PadAxis(0, Number(words));
                 Platform.Input.State.PadAxis(1, Number(words));
                 break;
+            case "pull": Pull(new Vector2(Number(words), Number(words))); break;
             case "match": Start(words); break;
             default: Press(word[..^1], word[^1] == '+'); break;
         }
@@ -189,9 +191,24 @@ internal sealed class DriveBench : IBenchmark
         Press(key, false);
     }
 
+    /// <summary>The stick on the screen appears where the mouse comes down.</summary>
+    private static void Pull(Vector2 way)
+    {
+        var (input, rest, radius) = (Platform.Input.State, new Vector2(200, 200), 80);
+        if (way != Vector2.Zero && Platform.Input.Touches.Count == 0)
+        {
+            input.Move(0, rest);
+            input.Press(0, true);
+        }
+        input.Move(0, rest + way * radius);
+        if (way == Vector2.Zero) input.Press(0, false);
+    }
+
     private void Press(string key, bool down)
     {
-        Platform.Input.State.Key(KeyOf(key), down);
+        if (key == "pass") Platform.Input.State.Click(MouseButton.Right, down);
+        else if (key == "shoot") Platform.Input.State.Click(MouseButton.Wheel, down);
+        else Platform.Input.State.Key(KeyOf(key), down);
         diary.Note($"{key} {(down ? "down" : "up")}");
     }
 

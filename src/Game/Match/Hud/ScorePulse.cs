@@ -1,7 +1,9 @@
+using Google.Protobuf;
+
 namespace HV;
 
-/// <summary>Lights up the plate of the score when a goal counts.</summary>
-public sealed class ScorePulse : Component
+/// <summary>Lights up the plate of the score when a goal has fallen, not when a stored match brings its score.</summary>
+public sealed class ScorePulse : MatchListener
 {
     private const float Growth = 1.35f, GrowthSeconds = .35f, LitSeconds = 2.5f, FadeSeconds = .4f;
 
@@ -10,17 +12,9 @@ public sealed class ScorePulse : Component
 
     private static readonly Color Lit = Styles.ParseColor("lime");
 
-    private string? shown;
+    public override IEnumerable<OpCode> FocusOpcode() => [OpCode.MatchScoreChanged];
 
-    protected override void Update()
-    {
-        if (score.text == shown) return;
-        var first = shown == null;
-        shown = score.text;
-        if (!first) Pulse();
-    }
-
-    private void Pulse()
+    public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
         Tween.Of(score).Kill();
         Tween.Of(plate).Kill();

@@ -52,6 +52,7 @@ public sealed class ResumeTests : IDisposable
         Assert.Equal(lineUp, fixture.UserTeam.Archives.FormationInUse.Select(static slot => new LineUpSlot(slot.PlayerId, (UIRole)slot.Role)));
         LeaveAndResume(fixture);
         Assert.Equal(before, MatchAccount.Of(match));
+        Assert.Equal(Color.White, match.GetAIMatchListener<ScorePulse>()!.plate.color);
         Assert.Equal(1, fixture.MatchSnapshot.ClientSnapshot.UserSubstitutionsCounter);
         Assert.Single(Squad, static player => player.RedCard);
         Assert.False(match.GetAIMatchListener<IngameTacticsMgr>()!.CanRestoreStamina());

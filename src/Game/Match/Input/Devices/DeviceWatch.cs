@@ -37,7 +37,8 @@ public sealed class DeviceWatch : Component
     private bool PressedOnPitch => MousePressed && Playing && !match.btnSetting.Owner.Rect.Contains(Input.Pointer)
         && CameraSetting.Instance is not { CurrentGameMode: not (GameMode.Normal or GameMode.ThrowIn) };
 
-    private static bool MousePressed => Input.Touches is [{ Phase: TouchPhase.Began }] || Input.ButtonDown(MouseButton.Right) || Input.ButtonDown(MouseButton.Wheel);
+    private static bool MousePressed =>
+        Input.Touches is [{ Phase: TouchPhase.Began }] || Input.ButtonDown(MouseButton.Right) || Input.ButtonDown(MouseButton.Wheel);
 
     protected override void Awake()
     {
