@@ -39,6 +39,35 @@ public sealed class CutsceneTests : IDisposable
     }
 
     [Fact]
+    public void Captions_name_the_team_that_lines_up_and_show_the_colour_of_a_card()
+    {
+        var fixture = Friendly();
+        Begin(fixture);
+        (string Scene, string[] Told)[] scenes =
+        [
+            ("march-in", [fixture.homeTeam.RealName, fixture.awayTeam.RealName]), ("yellow", ["yellow"]), ("second-yellow", ["red"]), ("red", ["red"]),
+        ];
+        foreach (var (scene, told) in scenes)
+        {
+            match.Bring(scene);
+            List<string> seen = [];
+            while (match.Scene != TimelineType.None)
+            {
+                if (Caption() is { } caption && !seen.Contains(caption)) seen.Add(caption);
+                match.Step();
+            }
+            Assert.Equal(told, seen);
+        }
+
+        static string? Caption()
+        {
+            if (ViewManager.Instance.GetWindow<Win_PreMatchFormation>(WindowID.Win_PreMatchFormation) is { } lineUp) return lineUp.name.text;
+            if (ViewManager.Instance.GetWindow<Win_MatchEvent>(WindowID.Win_MatchEvent)?.playerEvent is not { } banner) return null;
+            return banner.redCard.Active ? "red" : banner.yellowCard.Active ? "yellow" : null;
+        }
+    }
+
+    [Fact]
     public void Mouse_key_and_gamepad_skip_one_step_each_but_not_in_the_first_moment_and_open_no_pause()
     {
         Begin(Friendly());

@@ -49,6 +49,8 @@ public sealed class HudTests : IDisposable
         game.Host.Key(Keys.PadSouth);
         game.Host.Key(Keys.PadEast);
         Assert.Equal(WindowID.Win_Statistics, ViewManager.Instance.CurrentWindowId);
+        var title = ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics)!.title;
+        Assert.Equal(StringLoader.Instance.GetString("halftime"), title.text);
         game.Host.Run(60);
         game.Host.Key(Keys.PadSouth);
         Assert.Equal(WindowID.Win_Formation, ViewManager.Instance.CurrentWindowId);

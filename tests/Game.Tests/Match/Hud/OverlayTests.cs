@@ -140,8 +140,14 @@ public sealed class OverlayTests
         game.Wait(1);
         // and one for the ball
         Assert.Equal(21 + 1, game.Host.Widget("radar").Children.Count(static o => o.Active && o.Name.StartsWith("dot", StringComparison.Ordinal)));
-        // the map lies as the picture shows the pitch
         var radar = game.Match.Owner.GetInChildren<DrawMatchRadar>()!;
+        for (var team = 0; team < 2; team++)
+        {
+            var place = radar.TransferPostion(game.Match.Players[team, 0]);
+            var keeper = radar.Owner.Children.Last(dot => dot.Active && dot.Rect.AnchoredPosition == place);
+            Assert.Equal(KitColour.Of(game.Match.Fixture, away: team == 1), keeper.Get<CutRect>()!.top);
+        }
+        // the map lies as the picture shows the pitch
         var (men, view) = (game.Match.Players.Cast<PlayerBoneHolder>(), Platform.Camera.Main!);
         var places = men.Select(man => (Dot: radar.TransferPostion(man), Seen: view.ToScreen(man.Transform.Position)));
         Assert.True(places.MinBy(static man => man.Dot.X).Seen.X < places.MaxBy(static man => man.Dot.X).Seen.X);

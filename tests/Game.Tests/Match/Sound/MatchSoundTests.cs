@@ -67,6 +67,13 @@ public sealed class MatchSoundTests : IDisposable
             match.GetAIMatchListener<MatchSoundHandler>()!.HandleMessage(code, message, match);
             Assert.True(SoundEffect.Instance.IsSoundPlaying(sound), $"{sound} at {code}");
         }
+        foreach (var (team, answer) in new[] { (0, SoundID.GoalCheer), (1, SoundID.sfx_away_goal_boos) })
+        {
+            SoundEffect.Instance.StopSounds();
+            match.Score.Take(new MatchScoreChanged { Scores = { 1, 1 }, GoalInfo = new GoalInfo { Teamid = team } }, inShootOut: false);
+            match.GetAIMatchListener<MatchSoundHandler>()!.HandleMessage(OpCode.MatchScoreChanged, message: null, match);
+            Assert.True(SoundEffect.Instance.IsSoundPlaying(answer), $"{answer} at a goal of team {team}");
+        }
         foreach (var (kick, gasps) in new[] { (OpCode.ScSfxShortPass, false), (OpCode.ScSfxShoot, true) })
         {
             SoundEffect.Instance.StopSounds();
