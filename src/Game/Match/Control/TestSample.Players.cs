@@ -71,7 +71,8 @@ public sealed partial class TestSample
 
     private void CarryOutSubstitutions()
     {
-        if (!substitutions.Waiting) return;
+        // a resumed match shows them when the loading window is gone
+        if (!substitutions.Waiting || !marchInOver) return;
         if (substitutions.CarryOut(inBreak: Ishalftime)) CurrentState = AIMatchState.TimeLine;
         SaveClientSnapshot();
     }

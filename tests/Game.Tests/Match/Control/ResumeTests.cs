@@ -38,7 +38,7 @@ public sealed class ResumeTests : IDisposable
         var before = AtNextTimestamp();
         Assert.Contains("own", before.Scorers);
 
-        // a change that still waits is not stored
+        // a change that still waits when the match is left
         var (tired, fresh) = (Squad.First(static player => !player.benched), Squad.Last(static player => player is { benched: true, switchable: true }));
         match.btnSetting.onClick.Invoke();
         game.Until(() => match.CurrentState == AIMatchState.Pause);
@@ -51,8 +51,11 @@ public sealed class ResumeTests : IDisposable
         // a game that is killed now must find the team's own line-up in its save
         Assert.Equal(lineUp, fixture.UserTeam.Archives.FormationInUse.Select(static slot => new LineUpSlot(slot.PlayerId, (UIRole)slot.Role)));
         LeaveAndResume(fixture);
-        Assert.Equal(before, MatchAccount.Of(match));
+        // the engine may have made the change by then
+        Assert.Equal(before with { Men = "" }, MatchAccount.Of(match) with { Men = "" });
         Assert.Equal(Color.White, match.GetAIMatchListener<ScorePulse>()!.plate.color);
+        PlayUntil(() => match.getPlayerByClubPlayerId(fresh.databaseId) is { benched: false });
+        Assert.Contains(Engine.Men, man => man.Profile.Id == fresh.databaseId);
         Assert.Equal(1, fixture.MatchSnapshot.ClientSnapshot.UserSubstitutionsCounter);
         Assert.Single(Squad, static player => player.RedCard);
         Assert.False(match.GetAIMatchListener<IngameTacticsMgr>()!.CanRestoreStamina());

@@ -1,3 +1,5 @@
+using Srv;
+
 namespace HV;
 
 public sealed partial class IngameTacticsMgr
@@ -67,14 +69,16 @@ public sealed partial class IngameTacticsMgr
         foreach (var tip in asked.FindAll(IsDismissed))
         {
             Forget(tip);
-            SwitchInLineUp(IsUsers(tip) ? user : opponent, tip);
+            SwitchInLineUp(TeamOf(tip), tip);
         }
         CheckDailyChangeFormation();
     }
 
-    /// <summary>A change stands in the line-up as soon as it is asked for, but a resumed match knows only those that were made.</summary>
-    private void TakeBackWaitingChanges(Srv.ClientMatchSnapshot archive)
+    /// <summary>A change stands in the line-up as soon as it is asked for, but a resumed match begins with the men on the pitch.</summary>
+    private void StoreWaitingChanges(ClientMatchSnapshot archive)
     {
+        archive.WaitingChanges.Clear();
+        archive.WaitingChanges.AddRange(asked.Select(static tip => new IntPairs { Key = tip.Out, Value = tip.In }));
         foreach (var tip in Enumerable.Reverse(asked))
         {
             var (leaving, entering) = (data.inGamePlayers[tip.Out], data.inGamePlayers[tip.In]);
@@ -82,6 +86,18 @@ public sealed partial class IngameTacticsMgr
                 if (slot.PlayerId == entering.clubPlayer.id) slot.PlayerId = leaving.clubPlayer.id;
         }
     }
+
+    /// <summary>They wait for the next dead ball again.</summary>
+    private void AskForStoredChanges(ClientMatchSnapshot archive)
+    {
+        foreach (var change in archive.WaitingChanges)
+        {
+            var tip = (change.Key, change.Value);
+            Substitute(TeamOf(tip), tip);
+        }
+    }
+
+    private TeamsData TeamOf((int Out, int In) tip) => IsUsers(tip) ? user : opponent;
 
     private bool IsUsers((int Out, int In) tip) => data.inGamePlayers[tip.Out].aiMatchTeamId == match.UserTeamId;
 

@@ -67,7 +67,7 @@ public sealed partial class IngameTacticsMgr : MatchListener
         archive.UserSubstitutionsCounter = data.UserSubstitutionsCounter;
         archive.OppSubstitutionsCounter = data.OppSubstitutionsCounter;
         archive.StaminaRestored = !data.canRestoreStamina;
-        TakeBackWaitingChanges(archive);
+        StoreWaitingChanges(archive);
     }
 
     public override void OnLoadShnapsot(ClientMatchSnapshot archive)
@@ -76,6 +76,7 @@ public sealed partial class IngameTacticsMgr : MatchListener
         data.OppSubstitutionsCounter = archive.OppSubstitutionsCounter;
         data.canRestoreStamina = !archive.StaminaRestored;
         if (match.Resumed is { } stored) incidents.Resume(stored);
+        AskForStoredChanges(archive);
     }
 
     public override void OnUpdate(IMatch match)
