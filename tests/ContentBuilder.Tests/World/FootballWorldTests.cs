@@ -40,6 +40,11 @@ public sealed class FootballWorldTests
         }
     }
 
+    /// <summary>The scoreboard tells clubs apart by them.</summary>
+    [Fact]
+    public void Clubs_that_can_meet_have_different_short_names() =>
+        Assert.All(World.Playing.Where(t => t.Id > 20000).GroupBy(t => (t.Continent, t.Short)), same => Assert.Single(same));
+
     /// <summary>Whoever meets, one pair of their shirts looks clearly different.</summary>
     [Fact]
     public void Any_two_teams_can_be_told_apart()
