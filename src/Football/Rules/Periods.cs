@@ -4,8 +4,11 @@ namespace Football;
 /// <summary>The clock, the halves and what follows them.</summary>
 internal sealed class Periods
 {
-    private const int LongestBreak = 300, LongestOvertime = 800, LongestFlight = 300;
+    private const int LongestBreak = 300, LongestFlight = 300;
     private const float AttackFrom = 18;
+
+    /// <summary>An attack is played out for so many steps, and so many milliseconds of the clock, which runs faster in a short match.</summary>
+    private const int LongestOvertime = 800, LatestClock = 150_000;
 
     private static readonly int[] StartMinute = [0, 0, 45, 90, 105, 120], Length = [0, 45, 45, 15, 15, 0];
 
@@ -119,7 +122,8 @@ internal sealed class Periods
     private bool PlaysOn()
     {
         var restart = match.Restarts;
-        var attacks = overtime < LongestOvertime && restart.Spot.X * restart.Side.Direction > AttackFrom;
+        var longest = MathF.Min(LongestOvertime, LatestClock / match.Tuning.ClockPerStep);
+        var attacks = overtime < longest && restart.Spot.X * restart.Side.Direction > AttackFrom;
         if (!match.Live) return restart.Kind is GameMode.Penalty or GameMode.KickOff || restart.HasNews || attacks;
         var flying = match.Flight.Open && match.Owner is null;
         var dangerous = match.Flight.Kind is KickKind.Shot or KickKind.Cross || match.Flight.Restart != GameMode.Normal;
@@ -127,7 +131,7 @@ internal sealed class Periods
         if (match.InPossession is not { } side) return false;
         var aimedAt = flying && match.Flight.Kind != KickKind.Clear ? match.Flight.Target.X * side.Direction : 0;
         var ahead = MathF.Max(match.Ball.Position.X * side.Direction, aimedAt);
-        return ahead > AttackFrom && overtime++ < LongestOvertime;
+        return ahead > AttackFrom && overtime++ < longest;
     }
 
     /// <summary>Goals, cards and changes lengthen the period.</summary>

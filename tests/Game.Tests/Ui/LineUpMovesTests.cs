@@ -114,6 +114,14 @@ public sealed class LineUpMovesTests : IDisposable
     }
 
     [Fact]
+    public void Right_of_the_goalkeeper_the_way_goes_on()
+    {
+        Focus.Current = Slot(UIRole.GK).btnSelect;
+        Host.Key(Keys.Right);
+        Assert.Same(Window.btnContinue.Owner.ActiveSelf ? Window.btnContinue : Window.btnConfirm, Focus.Current);
+    }
+
+    [Fact]
     public void A_tap_opens_a_detail_card_from_which_the_player_can_be_dragged()
     {
         var (midfielder, seat) = (team.Players[6], Window.AllItems[^1]);

@@ -25,5 +25,9 @@ internal static class Ground
 
     public static Quaternion Facing(Vector3 from, Vector3 to) => Turn.LookAlong(Towards(from, to));
     public static Vector3 BeforeTheStands(Vector3 place) => Vector3.Clamp(place, -Bowl, Bowl);
+
+    /// <summary>Before the stands, and not behind a goal, whose frame would fill the picture.</summary>
+    public static Vector3 BeforeTheGoals(Vector3 place) => BeforeTheStands(place) with { X = Math.Clamp(place.X, -Grass.X, Grass.X) };
+
     public static bool IsFree(Vector3 place) => MathF.Abs(place.X) <= Grass.X && MathF.Abs(place.Z) <= Grass.Y;
 }

@@ -84,7 +84,12 @@ public sealed partial class Win_Formation
         foreach (var (i, player) in bench.Index()) Show(subList, i, player, UIRole.SUB);
         OnSelectItem(GUIFormationItems[0]);
         UpdateFilterCondition(0);
+        LeadFromKeeper();
     }
+
+    /// <summary>The way on lies beside the goalkeeper, farther off than the defenders aslant above him.</summary>
+    private void LeadFromKeeper() =>
+        GUIFormationItems[(int)UIRole.GK].btnSelect.toRight = btnContinue.Owner.ActiveSelf ? btnContinue : btnConfirm;
 
     private void Show(SceneObject list, int i, ClubPlayer? player, UIRole role)
     {

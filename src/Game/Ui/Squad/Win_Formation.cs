@@ -82,6 +82,7 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
         btnContinue.Owner.SetActive(true);
         btnContinue.Owner.GetInChildren<StringID>()!.SetString(caption);
         btnConfirm.Owner.SetActive(false);
+        LeadFromKeeper();
         this.PressOnBackKey(btnContinue);
         return this;
     }

@@ -47,7 +47,7 @@ public sealed class CameraSwoop : Component
         static float Share(float seconds) => 1 - MathF.Exp(-Clock.Delta / seconds);
     }
 
-    private Vector3 PlaceFor(Vector3 man, Vector3 way) => Ground.BeforeTheStands(man + way * distance) with { Y = height };
+    private Vector3 PlaceFor(Vector3 man, Vector3 way) => Ground.BeforeTheGoals(man + way * distance) with { Y = height };
 
     private float Merit(Vector3 man, Vector3 way, Vector3 course, IEnumerable<Vector3> others)
     {

@@ -7,7 +7,10 @@ namespace HV;
 /// <summary>Shows an offside from the place of the match camera, and holds the picture at the pass with the line drawn.</summary>
 internal sealed class OffsideReplayTrigger(MatchReplayManager mgr) : MatchReplayTrigger(mgr)
 {
-    private const float BeforePass = .5f, AfterCall = .15f, LineSeconds = 1, RunnerWeight = 1.2f;
+    private const float BeforePass = .5f, AfterCall = .15f, LineSeconds = 1;
+
+    /// <summary>The line lies beside him, and the ball far off when it is played: he is nearer the middle of the picture.</summary>
+    private const float RunnerWeight = 3;
 
     /// <summary>The shade's mesh is a square with sides of this length.</summary>
     private const float ShadeSize = 10;
