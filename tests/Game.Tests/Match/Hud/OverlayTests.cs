@@ -104,6 +104,14 @@ public sealed class OverlayTests
             game.Match.Resume();
             game.Host.Run(10);
             Assert.True(hint.hint2D.Owner.Active);
+            // it is not in the way of his own swipe, and comes back after a mere touch of the ball
+            Platform.Input.State.Move(0, game.Host.Widget("gestures").Get<SlideInput>()!.BallOnScreen);
+            foreach (var touches in new[] { true, false })
+            {
+                Platform.Input.State.Press(0, touches);
+                game.Wait(.5f);
+                Assert.Equal(!touches, hint.IsOn);
+            }
         }
 
         bool TakeCorner()

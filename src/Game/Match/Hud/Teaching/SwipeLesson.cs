@@ -47,14 +47,10 @@ public sealed class SwipeLesson : MatchListener
         tutorial.Line = slideInput.tutorial;
         tutorial.ShowArrow(ball, end, curve: 0);
         while (devices.Device == InputDevice.Pointer && !slideInput.Kicking && !InScene) yield return null;
-        if (InScene)
-        {
-            tutorial.HideTutorial();
-            Run(Teach(kind, ball, dir));
-            yield break;
-        }
-        while (slideInput.Kicking) yield return null;
+        // from now on the line follows his own hand
         tutorial.HideTutorial();
+        while (slideInput.Kicking) yield return null;
+        if (InScene || !slideInput.Kicked) Run(Teach(kind, ball, dir));
     }
 
     private Vector3? NearestMate() =>
