@@ -93,6 +93,23 @@ public sealed class SetPieceTests
     }
 
     [Fact]
+    public void The_wheel_brings_the_camera_closer_and_leaves_the_mark_at_the_team_mate()
+    {
+        using var game = new WatchedMatch();
+        game.Host.Click("touchInput/free");
+        Award(game, GameMode.FreeKick, new Vector2(-20, 0));
+        var (mark, eye) = (game.Match.Owner.GetInChildren<KickHint>()!.mark, CameraSetting.ControlCamera!.Transform);
+        var (aimed, height) = (mark.Position, eye.Position.Y);
+        for (var notch = 0; notch < 3; notch++)
+        {
+            Platform.Input.State.Wheel(Vector2.UnitY);
+            game.Host.Run(2);
+        }
+        Assert.InRange(Vector3.Distance(aimed, mark.Position), 0, 1);
+        Assert.NotEqual(height, eye.Position.Y, .05f);
+    }
+
+    [Fact]
     public void A_swipe_to_grass_that_is_seen_through_his_own_net_is_a_pass()
     {
         using var game = new WatchedMatch();

@@ -68,9 +68,11 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         if (Vector2.Dot(WayOf(stick), stale) > SameWay) stick = Vector2.Zero;
         else stale = Vector2.Zero;
         aimed |= stick != Vector2.Zero;
-        steered |= aimed || slideInput.ValidInput;
+        // two fingers, or the wheel, only change the distance of the camera
+        var turnsCamera = slideInput is { ValidInput: true, TouchCount: 1 };
+        steered |= aimed || turnsCamera;
         if (!steered) Suggest();
-        if (slideInput.ValidInput) aim.Yaw = CameraYaw;
+        if (turnsCamera) aim.Yaw = CameraYaw;
         else if (charging is { } kick)
         {
             if (model == InGameCameraModel.PENALTY) aim.Lean(stick.X);
