@@ -11,6 +11,10 @@ internal sealed class MatchRecord
     /// <summary>The most seconds for which one man had the ball at his foot.</summary>
     public float LongestHold;
 
+    /// <summary>By side: the most seconds of play with the ball without coming into the last third, and how often that took too long.</summary>
+    public readonly float[] LongestStall = new float[2];
+    public readonly int[] LongStalls = new int[2];
+
     /// <summary>Outfield men of a team who are tired enough to be replaced five minutes before the end.</summary>
     public float Tired;
 

@@ -8,6 +8,7 @@ internal sealed class Observer
     private readonly Match match;
     private readonly TeamObserver teams;
     private readonly WingObserver wings;
+    private readonly StallObserver stalls;
     private readonly bool[] sprinting = new bool[22];
     private int steps, live, manSteps, fast, sprints, sprintSteps;
     private int carried, goals;
@@ -28,6 +29,7 @@ internal sealed class Observer
         this.match = match;
         teams = new(match, Record);
         wings = new(match, Record);
+        stalls = new(match, Record);
     }
 
     public MatchRecord Record { get; } = new();
@@ -36,6 +38,7 @@ internal sealed class Observer
     {
         teams.Step();
         wings.Step();
+        stalls.Step();
         if (match.Restarts.Stage != Stage.Break) steps++;
         if (match.Periods.Time < LateOn) Record.Tired = match.Men.Count(m => m is { IsKeeper: false, Off: false, Fatigue: > WantsToGoOff }) / 2f;
         foreach (var happened in match.Events) Note(happened);
@@ -140,6 +143,7 @@ internal sealed class Observer
 
     public MatchRecord Finish()
     {
+        stalls.End(null);
         var (a, b) = (match.Sides[0], match.Sides[1]);
         Record.ScoreA = a.Score;
         Record.ScoreB = b.Score;

@@ -30,7 +30,7 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
             held = null;
             restUntil = match.Now + 30;
         }
-        if (match.User.Selected is { } man && match.Now >= looksAt) Decide(match, man);
+        if (style != UserStyle.Idle && match.User.Selected is { } man && match.Now >= looksAt) Decide(match, man);
         if (style == UserStyle.Beginner && match.Now >= looksAt)
         {
             looksAt = match.Now + 50;

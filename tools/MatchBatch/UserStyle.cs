@@ -17,6 +17,8 @@ internal enum UserStyle
     Crosses,
     /// <summary>Keeps his man between ball and goal and lets the others defend.</summary>
     Stays,
+    /// <summary>Touches no key.</summary>
+    Idle,
     /// <summary>Slides at the ball whenever it is near.</summary>
     Slides,
     /// <summary>Looks at nobody: plays a through ball towards the goal whenever he has the ball, and runs and shoots when he is near.</summary>
