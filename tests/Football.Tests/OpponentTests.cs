@@ -15,6 +15,13 @@ public class OpponentTests
         Assert.True(lead[0] > 0.5 && lead[1] < lead[0] - 1 && lead[2] < lead[1] - 0.5, string.Join(", ", lead));
     }
 
+    /// <summary>Seconds of play; twenty are six minutes of the match's clock.</summary>
+    [Theory]
+    [InlineData(UserStyle.Idle)]
+    [InlineData(UserStyle.Beginner)]
+    internal void A_weak_opponent_comes_forward_with_the_ball_or_loses_it(UserStyle style) =>
+        Assert.InRange(UserTrial.Play(new(["--matches", "16"]), style, 0).Average(static r => r.LongestStall[1]), 5, 24);
+
     [Fact]
     public void Nobody_keeps_the_ball_by_walking_in_circles() =>
         Assert.InRange(UserTrial.Play(new(["--matches", "4"]), UserStyle.Circles, 0.5f).Average(static r => r.LongestHold), 1, 20);

@@ -28,6 +28,9 @@ internal sealed class MatchRecord
     /// <summary>Defenders behind the ball when it is in their own third before the box.</summary>
     public Mean BehindBall;
 
+    /// <summary>Attackers without the ball whom nobody is near, within a shot's range, while the ball is before the goal.</summary>
+    public Mean Unmarked;
+
     /// <summary>Metres from the back four up to its own side's ball, when that is at the halfway line and has been the side's for a while.</summary>
     public Mean LineBehindBall;
 

@@ -86,6 +86,8 @@ internal sealed class Summary(MatchRecord[] records)
             $"fatigue           {Mean(r => r.Fatigue):0.00}, keepers {Mean(r => r.KeeperFatigue):0.00}, tired men a team {Mean(r => r.Tired):0.0}"));
         Console.WriteLine(Text($"shot distance     {Mean(r => r.ShotDistance) / Math.Max(Mean(r => r.Shots), 0.01):0.0} m"));
         Console.WriteLine(Text($"headers, balls won, slides  {Mean(r => r.Headers):0.0} {Mean(r => r.Duels):0.0} {Mean(r => r.Slides):0.0}"));
+        Console.WriteLine(Text($"longest stalls    {Mean(r => r.LongestStall.Max()):0} s, {Mean(r => r.LongStalls.Sum()):0.00} too long"));
+        Console.WriteLine(Text($"free attackers    {records.Sum(r => r.Unmarked.Sum) / records.Sum(r => r.Unmarked.Count):0.00} in range of a shot"));
         PrintShots();
         PrintLosses();
         foreach (var kind in Enum.GetValues<KickKind>())

@@ -97,11 +97,21 @@ internal sealed class TeamObserver(Match match, MatchRecord record)
         var defender = attacker.Other;
         var ball = match.Ball.Position.X * defender.Direction;
         if (ball is > -37 and < -18) record.BehindBall.Add(defender.Men.Count(m => Plays(m) && m.Position.X * defender.Direction < ball));
+        if (ball < -25)
+            record.Unmarked.Add(attacker.Men.Count(m => Plays(m) && m != match.Owner && IsFree(m)));
         if (match.Owner is { } owner && ball < 0)
             record.Crowd.Add(attacker.Men.Count(m => Plays(m) && m != owner && Vector2.Distance(m.Position, owner.Position) < 8));
         if (MathF.Abs(ball) > 6 || match.Now - heldSince < Settled) return;
         var backs = attacker.Men.Where(Plays).Select(m => m.Position.X * attacker.Direction).Order().Take(4);
         record.LineBehindBall.Add(-ball - backs.Average());
+    }
+
+    /// <summary>He could shoot at once if he got the ball.</summary>
+    private static bool IsFree(Man man)
+    {
+        const float range = 22, room = 3.5f;
+        return Vector2.Distance(man.Position, new(55 * man.Side.Direction, 0)) < range
+            && !man.Side.Other.Men.Any(o => Plays(o) && Vector2.Distance(o.Position, man.Position) < room);
     }
 
     /// <summary>A quick ball that enters a body and leaves it with the same velocity has gone through it.</summary>

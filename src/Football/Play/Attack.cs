@@ -30,7 +30,7 @@ internal sealed class Attack(Match match)
     {
         var urgency = match.ByLength.TimeOnBall;
         var calm = Calc.Mix(1.6f, 1, match.User.Difficulty(man.Side));
-        passFrom = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm * man.Side.Patience);
+        passFrom = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm * man.Side.Calm);
         man.NextThought = match.Now + (int)Calc.Mix(110, 45, match.User.Difficulty(man.Side));
     }
 
@@ -177,7 +177,8 @@ internal sealed class Attack(Match match)
             keep *= 1 - 0.6f * Calc.Logistic(-MathF.Min(near, far) * 5);
         }
         var own = point * man.Side.Direction;
-        return keep * (Values.Place(own) + Values.Keeping) - (1 - keep) * (Values.Place(-own) + Values.Keeping);
+        var keeping = Values.Keeping * MathF.Min(man.Side.Patience, 1);
+        return keep * (Values.Place(own) + keeping) - (1 - keep) * (Values.Place(-own) + keeping);
     }
 
     /// <summary>Runs after the ball that he pushes ahead of himself.</summary>

@@ -28,6 +28,9 @@ internal sealed class Match
 
     public Rng Choices, Skill, Luck;
 
+    /// <summary>The weaker the user's opponent is, the less room his attack gets.</summary>
+    private readonly ByLength againstComputer;
+
     public readonly Kicks Kicks;
     public readonly Swings Swings;
     public readonly Dribbling Dribbling;
@@ -77,10 +80,11 @@ internal sealed class Match
         Restarts = new(this);
         Periods = new(this);
         User = new(this);
+        againstComputer = setup.UserTeam < 0 ? ByLength : ByLength.Eased(Calc.Mix(0.7f, 1, Tuning.Difficulty));
         Compare();
         var patience = Calc.Clamp(ByLength.PatienceSpread * Luck.Normal(), -0.8f, 0.8f);
-        Sides[0].Patience = 1 + patience;
-        Sides[1].Patience = 1 - patience;
+        Sides[0].Calm = 1 + patience;
+        Sides[1].Calm = 1 - patience;
         if (setup.Resume is { } point) Progress.Restore(this, point);
     }
 
@@ -164,7 +168,7 @@ internal sealed class Match
     }
 
     /// <summary>Short matches give the computer's attack more room and more fouls; a user makes his own chances and meets the usual defence.</summary>
-    public ByLength AgainstAttackOf(Side side) => User.Owns(side) ? ByLength.Usual : ByLength;
+    public ByLength AgainstAttackOf(Side side) => User.Owns(side) ? ByLength.Usual : againstComputer;
 
     public ByLength ByLength => Tuning.ByLength;
 

@@ -5,6 +5,9 @@ namespace Football;
 /// <summary>One team on the pitch.</summary>
 internal sealed class Side
 {
+    /// <summary>Seconds until a side loses its patience, those in which that happens, and how far it goes.</summary>
+    private const float ImpatientAfter = 10, ImpatientWithin = 8, ImpatienceMost = 1.2f;
+
     public readonly int Index;
     public readonly TeamSetup Setup;
     public readonly Man[] Men = new Man[MatchSetup.MostOnPitch];
@@ -26,7 +29,16 @@ internal sealed class Side
     public Vector2 Focus;
 
     /// <summary>One side likes to keep the ball, the other waits and looks for the quick way forward; the two add up to 2.</summary>
-    public float Patience = 1;
+    public float Calm = 1;
+
+    /// <summary>Seconds for which the side has had the ball without bringing it into the last third.</summary>
+    public float Stalled;
+
+    /// <summary>0 to 1: how clearly it gets nowhere with the ball.</summary>
+    public float Stalemate => Calc.Clamp01((Stalled - ImpatientAfter) / ImpatientWithin);
+
+    /// <summary>What it still cares for keeping the ball. Who gets nowhere with it dares more and more, until the ball goes forward or is lost.</summary>
+    public float Patience => Calm * (1 - ImpatienceMost * Stalemate);
 
     /// <summary>What the stronger side has on top of its attributes, negative for the weaker one.</summary>
     public float Edge;

@@ -9,6 +9,9 @@ internal sealed class ByLength(float haste)
 {
     public static ByLength Usual { get; } = new(0);
 
+    /// <summary>With only a part of what the length changes.</summary>
+    public ByLength Eased(float share) => new(haste * share);
+
     /// <summary>Times the usual while that a man keeps the ball before he looks for a pass.</summary>
     public float TimeOnBall { get; } = Calc.Mix(1.3f, 0.5f, haste);
 
