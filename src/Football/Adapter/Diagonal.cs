@@ -29,10 +29,29 @@ internal sealed class Diagonal
     /// <summary>The velocity that takes him away from the ball and from men who come near.</summary>
     public static Vector2 Dodge(Match match, Vector2 from, Vector2 velocity)
     {
-        var dodge = match.Live ? Away(from - match.Ball.Ground, match.Ball.GroundVelocity - velocity, 10) : default;
+        var dodge = match.Live ? Away(from - match.Ball.Ground, match.Ball.GroundVelocity - velocity, 10) + OffLanes(match, from) : default;
         foreach (var man in match.Men)
             if (!man.Off) dodge += Away(from - man.Position, man.Velocity - velocity, 2.5f);
         return dodge;
+    }
+
+    /// <summary>He doesn't stand between the man with the ball and one to whom he may pass it.</summary>
+    private static Vector2 OffLanes(Match match, Vector2 from)
+    {
+        const float farthest = 30, room = 2.5f, speed = 3.5f;
+        if (match.Owner is not { } owner || Calc.Distance(from, owner.Position) > farthest) return default;
+        Vector2 aside = default;
+        var nearest = room;
+        foreach (var mate in owner.Side.Men)
+        {
+            if (mate == owner || mate.Off || Calc.Distance(mate.Position, owner.Position) > farthest) continue;
+            var gap = Calc.DistanceToStretch(from, owner.Position, mate.Position, out var along);
+            if (gap >= nearest || along is <= 0 or >= 1) continue;
+            nearest = gap;
+            var left = Calc.Left(Calc.Unit(mate.Position - owner.Position));
+            aside = left * (Calc.Dot(from - owner.Position, left) > 0 ? 1 : -1);
+        }
+        return aside * (speed * (1 - nearest / room));
     }
 
     /// <summary>He steps aside from where the other will pass him within the next second.</summary>
