@@ -91,6 +91,38 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_pass_still_being_charged_gets_away_from_the_man_who_steps_in()
+    {
+        for (var i = 0; i < 8; i++)
+        {
+            var game = WithBall("\"match_difficulty\" \"0\"", i * 60);
+            var (match, man) = (game.Match, game.Match.Owner!);
+            var opponent = match.Sides[1].Men[9];
+            opponent.Put(match.Ball.Ground + man.Front * 1.2f, Calc.Angle(-man.Front));
+            opponent.Job = Job.Press;
+            game.Ask(0, Down(InputFunction.Shortpass));
+            game.PlayUntil(() => match.Owner != man, 1000);
+            Assert.Equal((man, KickKind.Short), (match.Flight.Kicker, match.Flight.Kind));
+        }
+    }
+
+    /// <summary>However long the key is held.</summary>
+    [Theory]
+    [InlineData(8)]
+    [InlineData(45)]
+    public void A_kick_off_without_a_direction_goes_to_the_man_beside_the_ball(int held)
+    {
+        var game = new FakeGame(SampleMatch.Config(5, 70, 70, computerOnly: false));
+        game.PlayUntil(() => game.Match.Restarts is { Stage: Stage.Ready, Kind: GameMode.KickOff });
+        var taker = game.Match.User.Selected!;
+        var partner = taker.Side.Men.Where(m => m != taker).MinBy(m => m.Position.Length());
+        game.Ask(held, Down(InputFunction.Shortpass));
+        game.Ask(1, Up(InputFunction.Shortpass));
+        game.PlayUntil(() => game.Match.Live, 600);
+        Assert.Equal((taker, partner), (game.Match.Flight.Kicker, game.Match.Flight.Receiver));
+    }
+
+    [Fact]
     public void A_simple_player_keeps_the_ball_and_gets_his_shots()
     {
         int shots = 0, passes = 0, completed = 0;

@@ -66,6 +66,27 @@ public class DefenceTests
         Assert.Equal(man, user.Man);
     }
 
+    /// <summary>Mates stand nearer to the goal, but he is the one who runs.</summary>
+    [Fact]
+    public void Who_chases_the_carrier_stays_the_users_man()
+    {
+        for (var seed = 0; seed < 8; seed++)
+        {
+            var user = Defending(new(-25, seed * 7 - 25), seed);
+            var (match, carrier) = (user.Match, user.Match.Owner!);
+            Assert.True(user.Until(() => user.Man is { IsKeeper: false }, 100));
+            var man = user.Man!;
+            (carrier.NextThought, carrier.Way, carrier.WayPace) = (int.MaxValue, new(0, seed < 4 ? 1 : -1), 5);
+            man.Put(carrier.Position + new Vector2(8, 0), Maths.Pi);
+            user.Press(InputFunction.Sprint, 0);
+            for (var step = 0; step < 250 && match.Live && match.Owner == carrier; step += 10)
+            {
+                Assert.Equal(man, user.Man);
+                user.Steer(Trainee.Arrows(match.Ball.Ground - man.Position), 10);
+            }
+        }
+    }
+
     [Fact]
     public void One_tap_too_many_after_a_tackle_is_no_pass()
     {
@@ -125,7 +146,7 @@ public class DefenceTests
         match.Owner = null;
         match.Flight.Over = true;
         match.NewPath();
-        Assert.Null(new Switching(match).Successor(man.Side, man, engaged: false));
+        Assert.Null(new Switching(match).Successor(man.Side, man, engaged: false, passed: false));
     }
 
     [Fact]

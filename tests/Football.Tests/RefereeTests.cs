@@ -66,4 +66,27 @@ public class RefereeTests
         }
         Assert.Equal((left, 11), (offender.Side.Present, victim.Side.Present));
     }
+
+    [Fact]
+    public void Who_is_fouled_goes_down_beside_the_man_who_did_it()
+    {
+        var fouls = 0;
+        for (var seed = 1UL; seed <= 8; seed++)
+        {
+            var match = new Match(new MatchSetup(SampleMatch.Config(5, 70, 70), seed));
+            while (!match.Periods.Over)
+            {
+                match.Events.Clear();
+                match.Step();
+                if (!match.Events.Exists(e => e.Code == OpCode.ScSfxCollision) || match.Live) continue;
+                fouls++;
+                var spot = match.Restarts.Spot;
+                if (match.Restarts.Kind == GameMode.Penalty) continue;
+                var victim = match.Restarts.Side.Men.Where(m => !m.Off).MinBy(m => Vector2.Distance(m.Position, spot))!;
+                Assert.True(victim.Action is BodyAction.FallForward or BodyAction.FallSide, $"{victim.Action} in match {seed} at {match.Now}");
+                Assert.Contains(victim.Side.Other.Men, m => !m.Off && Vector2.Distance(m.Position, victim.Position) < 1.3f);
+            }
+        }
+        Assert.True(fouls > 4, $"{fouls} fouls");
+    }
 }

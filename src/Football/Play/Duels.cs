@@ -10,10 +10,21 @@ internal sealed class Duels(Match match)
     /// <summary>Who has lost the ball is out of it until the winner has had time for a pass.</summary>
     private const int StumbleSteps = 70;
 
+    /// <summary>Who steps in when the ball is about to leave needs so long to go on.</summary>
+    private const int TooLateSteps = 30;
+
     private const float LungeReach = 1.45f;
+
+    /// <summary>A leg that missed the ball stays in the carrier's way for so many steps, and trips him within so many metres of its man.</summary>
+    private const int TripSteps = 30;
+    private const float TripReach = 0.95f;
+
+    private Man? late, passing;
+    private int lateUntil;
 
     public void Step()
     {
+        WatchTrip();
         foreach (var man in match.Men)
         {
             if (man.Off) continue;
@@ -52,7 +63,8 @@ internal sealed class Duels(Match match)
     private void Tackle(Man man, Man owner, float chance)
     {
         man.Act(BodyAction.StandTackle, 6, 35, match.Ball.Position);
-        if (match.Skill.Chance(chance)) Win(man, owner);
+        if (match.User.GetsPassAway(owner)) man.BusyUntil = match.Now + TooLateSteps;
+        else if (match.Skill.Chance(chance)) Win(man, owner);
         else Lose(man, owner);
     }
 
@@ -116,8 +128,20 @@ internal sealed class Duels(Match match)
         var desperate = match.User.Owns(man.Side) ? 0.3f : Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.2f : 1;
         desperate *= Calc.Clamp01(Calc.Length(owner.Velocity) / 3);
         if (!match.Luck.Chance((behind ? 1.7f : 1) * match.AgainstAttackOf(owner.Side).FoulChance * desperate)) return;
-        // A booked man holds back.
-        match.Referee.Foul(man, owner, Hardness() * (man.Booked ? 0.68f : 1), false);
+        (late, passing, lateUntil) = (man, owner, match.Now + TripSteps);
+    }
+
+    /// <summary>Nobody is fouled who hasn't been touched.</summary>
+    private void WatchTrip()
+    {
+        if (late is not { } man) return;
+        if (match.Now > lateUntil || passing!.Off || passing.Action is BodyAction.FallForward or BodyAction.Stumble) late = null;
+        else if (Calc.Distance(man.Position, passing.Position) < TripReach)
+        {
+            late = null;
+            // A booked man holds back.
+            match.Referee.Foul(man, passing, Hardness() * (man.Booked ? 0.68f : 1), false);
+        }
     }
 
     /// <summary>Most fouls are small, a quarter are worth a card, very few a red one.</summary>

@@ -5,20 +5,23 @@ namespace Football;
 /// <summary>Which man the user wants while his side is without the ball.</summary>
 internal sealed class Switching(Match match)
 {
-    /// <summary>Seconds by which another man must be better placed; more while the user is busy with his own.</summary>
-    private const float Better = 0.35f, BetterThanEngaged = 1;
+    /// <summary>
+    /// Seconds by which another man must be better placed. It is more while the user goes for the ball with his own:
+    /// when a pass has changed everything, when the ball is free, and when he chases the same carrier as before.
+    /// </summary>
+    private const float Better = 0.35f, BetterAfterPass = 1, BetterInRace = 1.3f, BetterInChase = 2.5f;
 
     /// <summary>A man within so many metres of the ball is never taken from the user, nor is one further away who is going for it with him.</summary>
     private const float Duel = 3, Approach = 6;
 
     /// <summary>Who has missed a standing tackle is back in the duel so soon; who lies after a slide is not.</summary>
-    private const int BackSoon = 60;
+    private const int BackSoon = 75;
 
     /// <summary>Whoever can get to a free ball first counts for more than all who can only close its taker down.</summary>
     private const float RaceBonus = 1.5f;
 
     /// <summary>The man to take over from the present one, if there is a clearly better one.</summary>
-    public Man? Successor(Side side, Man? present, bool engaged)
+    public Man? Successor(Side side, Man? present, bool engaged, bool passed)
     {
         if (Best(side, null, null, default) is not { } best || best == present) return null;
         if (present is null or { IsKeeper: true }) return best;
@@ -28,9 +31,21 @@ internal sealed class Switching(Match match)
         var margin = Better + 0.25f * MathF.Max(need, 0);
         var near = Calc.Distance(present.Position, match.Ball.Ground) < (engaged ? Approach : Duel);
         if (near && present.BusyUntil <= match.Now + BackSoon) return null;
-        if (match.Owner is not null && (near || engaged)) margin = MathF.Max(margin, BetterThanEngaged);
+        if (near || engaged) margin = MathF.Max(margin, match.Owner is not null && !passed ? BetterInChase : IsFree ? BetterInRace : BetterAfterPass);
+        if (engaged && present.BusyUntil <= match.Now && threat is { } opponent && IsLater(best, present, opponent)) return null;
         return need < Need(present, threat, Better) - margin ? best : null;
     }
+
+    /// <summary>He would get to the opponent after the man with whom the user is on his way there.</summary>
+    private static bool IsLater(Man man, Man present, Threat threat)
+    {
+        const float ahead = 0.7f;
+        var spot = threat.After(threat.Wait + ahead);
+        return Movement.TimeInRun(man, spot) > Movement.TimeInRun(present, spot);
+    }
+
+    /// <summary>Nobody has the ball, and it isn't on its way to anybody.</summary>
+    private bool IsFree => match.Owner is null && match.Flight is { Open: false } or { Deflected: true };
 
     /// <summary>The best-placed man but for two; the stick decides between men who are about as good.</summary>
     public Man? Best(Side side, Man? present, Man? before, Vector2 stick)

@@ -18,7 +18,7 @@ internal sealed class User(Match match)
     private Vector2 stick, stickBefore, raw;
     private bool sprint, press, teamPress, rush;
     private InputFunction? charging;
-    private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil;
+    private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil, engagedAt;
     private Wish wish;
     private Man? next, passedOver;
     private int chosenAt = -KeepChoice, pressedAt = -KeepChoice;
@@ -142,6 +142,14 @@ internal sealed class User(Match match)
         if (charging == key) charging = null;
     }
 
+    /// <summary>A pass for which he still draws back leaves before the opponent who steps in, as strong as it has become; good ones may be quicker.</summary>
+    public bool GetsPassAway(Man man)
+    {
+        if (man != Selected || match.Owner != man || !match.Skill.Chance(1 - match.Tuning.Difficulty)) return false;
+        if (charging is { } key and not InputFunction.Shot) Fire(key);
+        return man.Order is { Waiting: true, ByUser: true, Kind: not KickKind.Shot };
+    }
+
     private void Fire(InputFunction key)
     {
         charging = null;
@@ -151,8 +159,9 @@ internal sealed class User(Match match)
         var longest = key == InputFunction.Shot ? match.Tuning.ShotCharge : match.Tuning.PassCharge;
         wish = new(key, Calc.Clamp01((match.Now - chargeSince) / (float)longest), Aim(man), match.Now);
         var order = kicks.Make(man, key, wish.Charge, wish.Aim, raw);
-        // Without a direction a throw-in goes to whoever is free.
+        // Without a direction a throw-in goes to whoever is free, and a kick-off to the man beside the ball.
         if (!HasStick && match.Restarts is { Stage: Stage.Ready, Kind: GameMode.ThrowIn }) order = match.Restarts.UsualKick with { ByUser = true };
+        if (!HasStick && match.Restarts is { Stage: Stage.Ready, Kind: GameMode.KickOff }) order = kicks.ToPartner(man);
         order.Since = match.Now;
         if (!match.Live)
         {
@@ -270,17 +279,21 @@ internal sealed class User(Match match)
 
     private void SwitchAutomatically(Side side)
     {
+        if (Challenger(side) is not null) engagedAt = match.Now;
         if (charging is not null || next is not null || match.Now % 5 != 0) return;
         if (Selected is not null && !MaySwitch()) return;
-        if (switching.Successor(side, Selected, Challenger(side) is not null) is { } best) Announce(best, 0);
+        // A kick turns the ball away from where his stick points before he can follow it.
+        if (switching.Successor(side, Selected, match.Now - engagedAt < HeldSteps, IsNewPass) is { } best) Announce(best, 0);
     }
+
+    private bool IsNewPass => match.Flight.Open && match.Flight.Since > lastSwitch;
 
     /// <summary>A kick changes everything; otherwise the user keeps a man for a while, and longer one whom he chose.</summary>
     private bool MaySwitch()
     {
         if (!match.Tuning.AutoSwitch || Selected!.Order.Waiting || Selected.SlideUntil > match.Now) return false;
         var rest = 15 * match.Tuning.AutoSwitchDelay;
-        if (match.Flight.Since > lastSwitch) return match.Now - lastSwitch >= rest;
+        if (IsNewPass) return match.Now - lastSwitch >= rest;
         return match.Now - lastSwitch >= MathF.Max(2 * rest, KeepMan) && match.Now - chosenAt >= KeepChoice;
     }
 
@@ -302,7 +315,23 @@ internal sealed class User(Match match)
         Announce(receiver, SelectReceiverAfter);
         // He runs on for the return; only backs stay.
         if (order.Kind == KickKind.Short && match.Live && man.Side.Formation[man.Slot].X > -0.4f && man.Position.X * man.Side.Direction > -10)
-            match.Runs.Send(man, man.Position.Y);
+            match.Runs.Send(man, Beside(receiver, man));
+    }
+
+    /// <summary>His run leaves the receiver room.</summary>
+    private static float Beside(Man receiver, Man man)
+    {
+        const float room = 9;
+        var gap = man.Position.Y - receiver.Position.Y;
+        // Near the touchline there is room only towards the middle.
+        var side = MathF.Abs(receiver.Position.Y) > 20 ? -MathF.Sign(receiver.Position.Y) : gap < 0 ? -1 : 1;
+        return MathF.Abs(gap) > room ? man.Position.Y : receiver.Position.Y + side * room;
+    }
+
+    /// <summary>A pass that is blocked doesn't reach the man for whom it was meant: whoever played it stays at the ball.</summary>
+    public void OnDeflection()
+    {
+        if (match.Flight.Kicker == Selected) next = null;
     }
 
     public void OnReceive(Man man)

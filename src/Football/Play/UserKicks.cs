@@ -50,6 +50,12 @@ internal sealed class UserKicks(Match match)
         return new KickOrder { Kind = kind, Target = Pitch.Inside(man.Position + way * far, 0.3f), Receiver = mate, Power = power, ByUser = true };
     }
 
+    public KickOrder ToPartner(Man man)
+    {
+        var mate = Closest(man, man.Position);
+        return new KickOrder { Kind = KickKind.Short, Target = mate?.Position ?? man.Position - man.Front * 10, Receiver = mate, Power = 1, ByUser = true };
+    }
+
     /// <summary>A mate is led on his way forward; one who is still running back stops for the ball.</summary>
     private static Vector2 ToFeet(Man mate, float distance, KickKind kind)
     {

@@ -47,11 +47,17 @@ internal sealed class Feelings(Match match)
     /// <summary>He is still in his tackle, and complains when it is over.</summary>
     public void Complain(Man man) => complainer = man;
 
-    /// <summary>A fouled man goes down, unless it was next to nothing, and stays there the longer the harder he was hit.</summary>
+    /// <summary>Tripped, but he keeps his feet and runs on.</summary>
+    public static void Stagger(Man man)
+    {
+        man.Act(BodyAction.Stumble, 5, 45, default);
+        man.Velocity *= 0.75f;
+    }
+
+    /// <summary>A fouled man goes down and stays there the longer the harder he was hit.</summary>
     public void Suffer(Man man, float severity)
     {
-        const float nothing = 0.12f;
-        if (man.Off || severity < nothing) return;
+        if (man.Off) return;
         var down = 110 + (int)(severity * 130);
         if (man.Action == BodyAction.FallForward) man.ActionLength = man.ActionStep + down;
         else man.Act(Calc.Length(man.Velocity) > 3 ? BodyAction.FallForward : BodyAction.FallSide, 10, down, default, man.Index % 2 == 0);

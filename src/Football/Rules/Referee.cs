@@ -140,6 +140,7 @@ internal sealed class Referee(Match match)
     public void OnDeflection(Man man)
     {
         match.Flight.Deflected = true;
+        match.User.OnDeflection();
     }
 
     /// <summary>True when the man who is about to play the ball must not.</summary>
@@ -163,8 +164,14 @@ internal sealed class Referee(Match match)
         match.Tell(OpCode.ScSfxCollision);
         var inBox = Pitch.InBox(foulSpot, -man.Side.Direction);
         var promising = foulSpot.X * fouled.Side.Direction > 20;
-        if (hard || grade > 0.6f || inBox || !promising || fouled.BusyUntil > match.Now + 30) CallBack();
-        else advantageUntil = match.Now + AdvantageSteps;
+        if (hard || grade > 0.6f || inBox || !promising || fouled.BusyUntil > match.Now + 30)
+        {
+            match.Feelings.Suffer(fouled, grade);
+            CallBack();
+            return;
+        }
+        Feelings.Stagger(fouled);
+        advantageUntil = match.Now + AdvantageSteps;
     }
 
     /// <summary>Play goes on while the fouled side gains from it.</summary>
@@ -189,7 +196,6 @@ internal sealed class Referee(Match match)
         if (penalty) man.Side.Other.Counts.Penalties++;
         else man.Side.Other.Counts.FreeKicks++;
         match.Restarts.Stop(mode, man.Side.Other, spot);
-        match.Feelings.Suffer(victim!, severity);
         match.Restarts.OnFoul(man, victim!, card);
         if (card != Card.None) match.Feelings.Complain(man);
     }

@@ -32,6 +32,9 @@ internal static class Situations
         Restart("penalty", EngineMessages.GameMode.Penalty), Restart("kickoff", EngineMessages.GameMode.KickOff),
         Each("goal", 30, 330, (m, _, man) =>
             m.Restarts is { Stage: Stage.Stopped, Kind: EngineMessages.GameMode.KickOff } && m.Flight.Kicker == man && m.Flight.Kind == KickKind.Shot),
+        Each("foul", 60, 130, (m, _, man) =>
+            m.Restarts is { Stage: Stage.Stopped, Indirect: false, Kind: EngineMessages.GameMode.FreeKick or EngineMessages.GameMode.Penalty } restart
+            && man.Side == restart.Side && man.Action is BodyAction.FallForward or BodyAction.FallSide && man.ActionStep <= 1),
         Each("claim", 50, 60, (m, _, man) => m.Live && m.Holder == man && man.IsKeeper && man.Action == BodyAction.KeeperHold && man.ActionStep <= 1),
         Each("turn", 60, 60, (m, past, man) => m.Owner == man && Bends(past, man, 50)),
         Each("run", 0, 66, (m, past, man) => m.Live && man.Velocity.Length() is > 5 and < 6 && Steady(past, man)),
