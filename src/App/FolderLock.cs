@@ -8,6 +8,9 @@ internal sealed class FolderLock : IDisposable
 
     private static readonly TimeSpan CheckInterval = TimeSpan.FromSeconds(2);
 
+    /// <summary>A game that was just closed keeps the folder until its last save is written and its memory is freed.</summary>
+    private const int PatienceMilliseconds = 4000, RetryMilliseconds = 100;
+
     private readonly string path;
     private readonly Timer check;
     private FileStream file;
@@ -22,6 +25,23 @@ internal sealed class FolderLock : IDisposable
     /// <summary>False when another game has the folder. One that can't be written has no lock; the game itself tells of that.</summary>
     public static bool TryTake(string folder, out IDisposable? held)
     {
+        var end = Environment.TickCount64 + PatienceMilliseconds;
+        while (!TryOnce(folder, out held))
+        {
+            if (Environment.TickCount64 >= end) return false;
+            Thread.Sleep(RetryMilliseconds);
+        }
+        return true;
+    }
+
+    public void Dispose()
+    {
+        check.Dispose();
+        file.Dispose();
+    }
+
+    private static bool TryOnce(string folder, out IDisposable? held)
+    {
         held = null;
         try
         {
@@ -33,12 +53,6 @@ internal sealed class FolderLock : IDisposable
         {
             return !HeldByAnother.Contains(e.HResult);
         }
-    }
-
-    public void Dispose()
-    {
-        check.Dispose();
-        file.Dispose();
     }
 
     /// <summary>Whoever deletes the folder during the game deletes the lock too. The saves make the folder anew.</summary>
