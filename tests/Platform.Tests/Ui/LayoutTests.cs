@@ -52,15 +52,17 @@ public sealed class LayoutTests : UiTest
         Assert.Equal((32, 158), (icon.Rect.Size.X, label.Rect.Size.X));
     }
 
-    [Fact]
-    public void Cells_fill_row_after_row()
+    [Theory]
+    [InlineData(Align.TopLeft, 170, 0)]
+    [InlineData(Align.TopRight, 0, 170)]
+    public void Cells_fill_row_after_row(Align align, float third, float fourth)
     {
         var grid = Box("grid", Root, 0, 0, 250, 500);
-        grid.Add(new GridGroup { cell = new Vector2(80, 40), spacing = new Vector2(5, 10) });
+        grid.Add(new GridGroup { cell = new Vector2(80, 40), spacing = new Vector2(5, 10), align = align });
         for (var i = 0; i < 4; i++) Box($"{i}", grid, 0, 0, 1, 1);
         Canvas.ForceLayout();
-        Assert.Equal((170, 500), (Left(grid.Children[2]), Top(grid.Children[2])));
-        Assert.Equal((0, 450), (Left(grid.Children[3]), Top(grid.Children[3])));
+        Assert.Equal((third, 500), (Left(grid.Children[2]), Top(grid.Children[2])));
+        Assert.Equal((fourth, 450), (Left(grid.Children[3]), Top(grid.Children[3])));
     }
 
     [Theory]
