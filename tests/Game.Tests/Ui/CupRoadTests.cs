@@ -189,6 +189,18 @@ public sealed class CupRoadTests : IDisposable
     }
 
     [Theory]
+    [InlineData(true, "rank_3")]
+    [InlineData(false, "3rd_place")]
+    public void Only_the_winner_of_the_match_for_the_third_place_has_it(bool isWon, string title)
+    {
+        var cup = Cups.Begin(WorldCup, wins: AllRounds - 2);
+        cup.PlayRound((0, 1));
+        var last = cup.PlayRound(isWon ? (1, 0) : (0, 1));
+        var result = Views.OpenWindow<Win_CompetitionResult>(WindowID.Win_CompetitionResult)!.Fill(cup, last);
+        Assert.Equal(StringLoader.Instance.GetString(title), result.title.text);
+    }
+
+    [Theory]
     [InlineData(true, "cup_round3")]
     [InlineData(false, "3rd_place")]
     public void Of_the_last_round_only_the_users_match_is_listed(bool winsSemiFinal, string round)

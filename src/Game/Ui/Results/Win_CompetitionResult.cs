@@ -31,7 +31,7 @@ public sealed class Win_CompetitionResult : WindowBase
     {
         var isChampion = IsChampion(competition);
         Show(competition, match.UserTeam!, isChampion);
-        title.text = isChampion ? competition.Name : competition.RoundName(match.round);
+        title.text = isChampion ? competition.Name : Reached(competition, match.round);
         cup2[0].Show(CompetitionLook.TrophyOf(competition), isMissed: !isChampion);
         large.LocalScale = new Vector3(Alone, Alone, 1);
         // what belongs to a career begins again with the next season
@@ -75,6 +75,12 @@ public sealed class Win_CompetitionResult : WindowBase
     private static bool IsChampion(IMatchManager competition) => competition is FACup played
         ? played.UserHonor() == 0
         : ((League)competition).Rank[0].teamId == competition.UserTeamData?.id;
+
+    /// <summary>The last round of who has lost, and the place of who has won the match for it.</summary>
+    private static string Reached(IMatchManager competition, int round) =>
+        competition is FACup cup && cup.UserHonor() == CupHonor.THIRD_PLACE
+            ? StringLoader.Instance.GetString("rank_3")
+            : competition.RoundName(round);
 
     private static void ShowCaption(StringID caption, string text)
     {
