@@ -40,6 +40,10 @@ public sealed class FootballWorldTests
         }
     }
 
+    [Fact]
+    public void No_country_leaves_its_best_man_on_the_bench() =>
+        Assert.All(World.Teams.Where(t => t.Id is > 10000 and < 20000), t => Assert.NotEqual(UIRole.SUB, t.Squad.MaxBy(p => p.Player.Rating)!.Role));
+
     /// <summary>The scoreboard tells clubs apart by them.</summary>
     [Fact]
     public void Clubs_that_can_meet_have_different_short_names() =>

@@ -15,6 +15,9 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
         UIPosition.CM, UIPosition.DM, UIPosition.AM, UIPosition.LW, UIPosition.CF, UIPosition.CF,
     ];
 
+    /// <summary>By so much a man of the bench must surpass a starter to take his place.</summary>
+    private const int ClearlyBetter = 3;
+
     private readonly Dictionary<Nation, List<Footballer>> byNation = clubPlayers
         .GroupBy(p => p.Nation)
         .ToDictionary(g => g.Key, g => g.OrderByDescending(p => p.Rating).ThenBy(p => p.Id).ToList());
@@ -48,10 +51,23 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
         var squad = new List<SquadPlace>();
         foreach (var role in LineUps.For(team)) Add(RolePosition.Of(role), strength + dice.Bell(4), role);
         foreach (var position in bench) Add(position, strength - 2 - dice.Range(0, 6), UIRole.SUB);
+        for (var seat = squad.Count - bench.Length; seat < squad.Count; seat++) Promote(squad, seat);
         return squad;
 
         void Add(UIPosition position, int rating, UIRole role) =>
             squad.Add(new(find(position, rating, FirstId(team) + squad.Count), numbers.Next(position, role != UIRole.SUB), role));
+    }
+
+    /// <summary>A known player may be called up for the bench and still be better than a starter. The shirt numbers stay where they are.</summary>
+    private static void Promote(List<SquadPlace> squad, int seat)
+    {
+        var reserve = squad[seat].Player;
+        var place = Enumerable.Range(0, squad.Count).Where(i => squad[i].Role != UIRole.SUB).MaxBy(Gain);
+        if (Gain(place) < ClearlyBetter) return;
+        squad[seat] = squad[seat] with { Player = squad[place].Player };
+        squad[place] = squad[place] with { Player = reserve };
+
+        int Gain(int i) => At(RolePosition.Of(squad[i].Role), reserve) - At(RolePosition.Of(squad[i].Role), squad[i].Player);
     }
 
     private static bool Plays(Footballer player, UIPosition position) =>
