@@ -64,6 +64,10 @@ public sealed class CareerSetupTests : IDisposable
 
         keys.Back("");
         keys.Use("Win_Archives/btn_del");
+        keys.Tap(Keys.Enter);
+        keys.Rest();
+        Assert.True(career.UserTeamId > 0, "Enter pressed once too often deletes nothing");
+        keys.Use("Win_Archives/btn_del");
         keys.Use("Win_Confirm/btnOk");
         Assert.True(career.UserTeamId < 1);
         Assert.Null(RegionalLeagueManager.Instance.LastPlayed);

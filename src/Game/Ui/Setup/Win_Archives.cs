@@ -84,7 +84,7 @@ public sealed class Win_Archives : WindowBase
         slot.empty.onClick.Add(OnCreate);
         if (saved == null) return;
         slot.toggle.onChange.Add(_ => Resume(saved));
-        slot.btn_del.onClick.Add(() => WindowSteps.Ask("delete_tip", () =>
+        slot.btn_del.onClick.Add(() => WindowSteps.AskToLose("delete_tip", () =>
         {
             if (!slot.toggle.Owner.ActiveSelf) return;
             saved.Delete();

@@ -35,7 +35,7 @@ public sealed class Win_ChooseLeague : WindowBase
     public Win_ChooseLeague FillSimpleLeague() => Fill(CareerKind.Simple);
     public Win_ChooseLeague FillMasterLeague() => Fill(CareerKind.Master);
 
-    public static void ShowArchiveTip(Action nextAction) => WindowSteps.Ask("archive_tip", nextAction);
+    public static void ShowArchiveTip(Action nextAction) => WindowSteps.AskToLose("archive_tip", nextAction);
 
     /// <summary>Offers the careers that are not begun, those of the user's country first.</summary>
     internal Win_ChooseLeague Fill(CareerKind careers)

@@ -19,8 +19,14 @@ internal static class WindowSteps
         window.PressOnBackKey(isOnward ? onward : back);
     }
 
-    public static void Ask(string question, Action yes) =>
+    public static Win_Confirm? Ask(string question, Action yes) =>
         ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm, parameter: yes)?.Fill(question, "ok", "cancel");
+
+    /// <summary>Asks before something is lost for good: Enter pressed once too often keeps it.</summary>
+    public static void AskToLose(string question, Action yes)
+    {
+        if (Ask(question, yes) is { } window) Focus.Current = window.btnCancel;
+    }
 
     /// <summary>Asks before the windows are left for the main menu.</summary>
     public static void AskToLeave(params WindowBase[] windows) => Ask("return_to_main", () =>
