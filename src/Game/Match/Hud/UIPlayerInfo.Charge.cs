@@ -19,7 +19,8 @@ public sealed partial class UIPlayerInfo
     /// <summary>The bar grows while the button is held and is seen for a moment after that.</summary>
     private void UpdateCharge(InGamePlayer? man)
     {
-        if (man == null) btnPressFrame = 0;
+        // who loses the ball with the button down has nothing left to kick
+        if (man == null || !match.Offensive) btnPressFrame = 0;
         if (btnPressFrame != 0 && currentPlayer != null && currentPlayer != man)
         {
             // the ball is with another man: this charge is over
