@@ -117,10 +117,11 @@ public partial class ScrollView : Component, IInitDrag, IBeginDrag, IDrag, IEndD
 
     public virtual void OnScroll(Pointer p)
     {
-        var delta = new Vector2(p.Scroll.X, -p.Scroll.Y);
-        if (vertical && !horizontal) delta = new Vector2(0, MathF.Abs(delta.X) > MathF.Abs(delta.Y) ? delta.X : delta.Y);
-        else if (horizontal && !vertical) delta = new Vector2(MathF.Abs(delta.Y) > MathF.Abs(delta.X) ? delta.Y : delta.X, 0);
-        ScrollBy(delta * sensitivity);
+        var notches = p.Scroll;
+        // down and right both lead on
+        var onward = MathF.Abs(notches.X) > MathF.Abs(notches.Y) ? notches.X : -notches.Y;
+        var way = !horizontal ? new Vector2(0, onward) : !vertical ? new Vector2(-onward, 0) : -notches;
+        ScrollBy(way * sensitivity);
     }
 
     /// <summary>Sends the content on its way; false when it is at that end already.</summary>

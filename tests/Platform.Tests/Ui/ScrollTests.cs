@@ -49,17 +49,21 @@ public sealed class ScrollTests : UiTest
     }
 
     [Theory]
-    [InlineData(400, 2000, 0, -1, 100)] // down shows what lies below
-    [InlineData(400, 2000, 1, 0, 100)] // a sideways wheel turns a list that only runs up and down
-    [InlineData(400, 300, 0, -1, 0)] // nothing is hidden: it springs back
-    public void The_wheel_scrolls(float width, float height, float x, float y, float expected)
+    [InlineData(400, 2000, 0, -1, 0, 100)] // down shows what lies below
+    [InlineData(400, 2000, 1, 0, 0, 100)] // a sideways wheel turns a list that only runs up and down
+    [InlineData(400, 300, 0, -1, 0, 0)] // nothing is hidden: it springs back
+    [InlineData(2000, 400, 0, -1, -100, 0)] // down leads on in a list that runs to the right
+    [InlineData(2000, 400, 1, 0, -100, 0)]
+    [InlineData(2000, 2000, 1, -1, -100, 100)]
+    public void The_wheel_scrolls(float width, float height, float x, float y, float right, float up)
     {
         var view = View(width, height);
-        view.horizontal = false;
+        (view.horizontal, view.vertical) = (width > 400, height > 400 || width == 400);
         Move(200, 200);
         Input.State.Wheel(new Vector2(x, y));
         Frames(60);
-        Assert.Equal(expected, view.content.AnchoredPosition.Y, .1f);
+        Assert.Equal(right, view.content.AnchoredPosition.X, .1f);
+        Assert.Equal(up, view.content.AnchoredPosition.Y, .1f);
     }
 
     [Fact]
