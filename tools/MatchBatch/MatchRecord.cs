@@ -37,6 +37,9 @@ internal sealed class MatchRecord
     /// <summary>Team-mates within a few metres of the man with the ball in the other half.</summary>
     public Mean Crowd;
 
+    /// <summary>Men behind the ball when their side loses it around halfway, and mates about level or ahead of one who runs at the defence with it.</summary>
+    public Mean Cover, Company;
+
     /// <summary>Seconds for which a side keeps the ball, and how it loses it.</summary>
     public Mean Held;
     public readonly Dictionary<string, int> Losses = [];

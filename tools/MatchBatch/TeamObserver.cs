@@ -37,6 +37,8 @@ internal sealed class TeamObserver(Match match, MatchRecord record)
             var how = HowLost();
             record.Losses[how] = record.Losses.GetValueOrDefault(how) + 1;
             record.Held.Add((match.Now - heldSince) * Ball.Step);
+            var ball = match.Ball.Position.X * holding.Direction;
+            if (ball is > -15 and < 25) record.Cover.Add(holding.Men.Count(m => Plays(m) && m.Position.X * holding.Direction < ball - 3));
         }
         (holding, heldSince, lastKick) = (side, match.Now, default);
     }
@@ -99,11 +101,19 @@ internal sealed class TeamObserver(Match match, MatchRecord record)
         if (ball is > -37 and < -18) record.BehindBall.Add(defender.Men.Count(m => Plays(m) && m.Position.X * defender.Direction < ball));
         if (ball < -25)
             record.Unmarked.Add(attacker.Men.Count(m => Plays(m) && m != match.Owner && IsFree(m)));
-        if (match.Owner is { } owner && ball < 0)
-            record.Crowd.Add(attacker.Men.Count(m => Plays(m) && m != owner && Vector2.Distance(m.Position, owner.Position) < 8));
+        if (match.Owner is { } owner && ball < 0) NoteMates(attacker, owner, Ahead(owner));
         if (MathF.Abs(ball) > 6 || match.Now - heldSince < Settled) return;
         var backs = attacker.Men.Where(Plays).Select(m => m.Position.X * attacker.Direction).Order().Take(4);
         record.LineBehindBall.Add(-ball - backs.Average());
+    }
+
+    private static float Ahead(Man man) => man.Position.X * man.Side.Direction;
+
+    private void NoteMates(Side side, Man owner, float at)
+    {
+        const float level = 5, run = 4, box = 35;
+        record.Crowd.Add(side.Men.Count(m => Plays(m) && m != owner && Vector2.Distance(m.Position, owner.Position) < 8));
+        if (at < box && owner.Velocity.X * side.Direction > run) record.Company.Add(side.Men.Count(m => Plays(m) && m != owner && Ahead(m) > at - level));
     }
 
     /// <summary>He could shoot at once if he got the ball.</summary>

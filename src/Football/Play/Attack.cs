@@ -95,7 +95,7 @@ internal sealed class Attack(Match match)
     {
         // Who can outrun his man lets nobody slow him down.
         var burst = Races.IsFree(man, man.Way) ? 4 * Races.Advantage(man, man.Way) : 0;
-        if (burst <= 0 && (match.Pressure(man) > 0.5f || IsShut(man))) return Unhurried;
+        if (burst <= 0 && (match.Pressure(man) > 0.5f || IsShut(man) || IsLeftAlone(man))) return Unhurried;
         // A poor opponent takes his time, so that a beginner can catch him.
         return Calc.Mix(5.4f, 7 + burst, match.User.Difficulty(man.Side));
     }
@@ -113,6 +113,21 @@ internal sealed class Attack(Match match)
         return ahead >= most;
     }
 
+    /// <summary>Several opponents are before him and no mate is near enough to help: he waits for the others.</summary>
+    private static bool IsLeftAlone(Man man)
+    {
+        const int many = 3;
+        const float help = 18, chance = 24;
+        var own = man.Position.X * man.Side.Direction;
+        if (own > Pitch.HalfLength - chance) return false;
+        var ahead = 0;
+        foreach (var mate in man.Side.Men)
+            if (mate != man && !mate.Off && mate.Position.X * man.Side.Direction > own - 6 && Calc.Distance(mate.Position, man.Position) < help) return false;
+        foreach (var other in man.Side.Other.Men)
+            if (!other.Off && !other.IsKeeper && other.Position.X * man.Side.Direction > own) ahead++;
+        return ahead >= many;
+    }
+
     private float ShotValue(Man man)
     {
         var own = match.Ball.Ground * man.Side.Direction;
@@ -125,6 +140,8 @@ internal sealed class Attack(Match match)
             var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, goal, out var along);
             if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.6f : 0.75f;
         }
+        // Who is far away looks for a better place first.
+        value *= Calc.Mix(1, 0.85f, Calc.Clamp01((Pitch.HalfLength - own.X - 15) / 8));
         return value * match.ByLength.ShotWorth * match.Choices.Between(0.8f, 1.25f);
     }
 

@@ -11,7 +11,7 @@ internal sealed class Defence(Match match)
     private const float Far = 12;
 
     /// <summary>What the ball must be worth to an opponent where he stands, or nobody leaves his place to mark him.</summary>
-    private const float Danger = 0.08f;
+    private const float Danger = 0.065f;
 
     /// <summary>So many opponents are marked at most, by where they will be in so many seconds.</summary>
     private const int MostMarked = 5;

@@ -50,7 +50,7 @@ internal sealed class Shape(Match match)
 
     private static Vector2 Attacking(Place place, Vector2 ball)
     {
-        var back = Calc.Clamp(ball.X - 3.5f - 9.5f * Calc.Clamp01((ball.X + 20) / 50), -40, -8);
+        var back = Calc.Clamp(ball.X - 3.5f - 8.5f * Calc.Clamp01((ball.X + 20) / 50), -40, -8);
         var front = Calc.Clamp(MathF.Max(back + AttackLength, ball.X + 5), 0, 47.5f);
         return new(back + Depth(place) * (front - back), place.Y * AttackWidth / 2 + 0.2f * ball.Y);
     }
