@@ -98,6 +98,23 @@ public sealed class CareerHubTests : IDisposable
         Assert.True(hub.BtnPlay.Usable);
     }
 
+    /// <summary>Coins or debts of earlier seasons, and what the new one has cost so far.</summary>
+    [Theory]
+    [InlineData(0, 0, null)]
+    [InlineData(100_000, 20_000, "Expenses exceed income.")]
+    [InlineData(-5000, 0, "Not enough money for fees and wages.")]
+    public void The_finances_tell_the_same_as_the_hub(int left, int fees, string? warning)
+    {
+        var career = Careers.Master();
+        var account = career.financialManager!;
+        account.GainCoin(IncomeType.PlayerTransfer, left, GainCoinOption.GainOnly);
+        if (fees > 0) account.ConsumeCoin(ExpenseType.PlayerTransfer, fees);
+        var hub = (Win_MasterLeague)Open(career);
+        Assert.Equal(left < 0, hub.deficitFg.Active);
+        var finances = Views.OpenWindow<Win_FinancialRoom>(WindowID.Win_FinancialRoom, parameter: account)!;
+        Assert.Equal(warning, finances.warning.Active ? finances.warning.Get<Label>()!.text : null);
+    }
+
     [Theory]
     [InlineData(LanguageSetting.eLanguage.DE, "So, 17. Oktober")]
     [InlineData(LanguageSetting.eLanguage.ZH_CN, "周日 10月17日")]

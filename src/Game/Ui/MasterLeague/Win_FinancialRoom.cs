@@ -18,6 +18,7 @@ public sealed class Win_FinancialRoom : MasterLeagueWindow
     public BookRow totalIncome = null!, totalExpense = null!;
 
     public SceneObject warning = null!, warning2 = null!;
+    public StringID warningText = null!;
 
     private FinancialManager account = null!;
 
@@ -32,8 +33,11 @@ public sealed class Win_FinancialRoom : MasterLeagueWindow
         totalIncome.Show(income, Math.Max(income, expense));
         totalExpense.Show(expense, Math.Max(income, expense));
         total.text = Coins.Signed(income - expense);
-        warning.SetActive(income <= expense);
-        warning2.SetActive(income <= expense);
+        // what earlier seasons have left over pays for this one too, and so do their debts
+        var isShort = account.GetCurrentCoinNumber() < (account.SalaryPaid ? 0 : account.GetSalary());
+        warningText.SetString(isShort ? "fund_insufficient" : "season_loss");
+        warning.SetActive(isShort || income <= expense);
+        warning2.SetActive(isShort || income <= expense);
     }
 
     public int FillIncome() =>
