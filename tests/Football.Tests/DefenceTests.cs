@@ -111,6 +111,22 @@ public class DefenceTests
         Assert.Null(user.Match.Owner);
     }
 
+    [Theory]
+    [InlineData(15, BodyAction.None)]
+    [InlineData(60, BodyAction.Slide)]
+    public void A_slide_just_after_an_automatic_switch_was_meant_for_the_man_before(int later, BodyAction action)
+    {
+        var user = Defending(new(-20, 20));
+        var before = user.Man;
+        Assert.True(user.Until(() => user.Man != before, 100));
+        var man = user.Man!;
+        man.Put(user.Match.Ball.Ground + new Vector2(-12, 0), 0);
+        user.Wait(later);
+        man.Put(user.Match.Ball.Ground + new Vector2(-12, 0), 0);
+        user.Press(InputFunction.Sliding, 1);
+        Assert.Equal((man, action), (user.Man, man.Action));
+    }
+
     [Fact]
     public void The_keeper_comes_all_the_way_to_the_ball_when_he_is_called()
     {

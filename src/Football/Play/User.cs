@@ -13,6 +13,8 @@ internal sealed class User(Match match)
     /// <summary>Steps for which a man stays with the user as long as nobody kicks the ball, and until a key held before moves him.</summary>
     private const int KeepMan = 140, HeldSteps = 40;
 
+    private const float FarthestSlide = 6;
+
     private readonly UserKicks kicks = new(match);
     private readonly Switching switching = new(match);
     private Vector2 stick, stickBefore, raw;
@@ -250,6 +252,8 @@ internal sealed class User(Match match)
     private void Slide()
     {
         if (Selected is not { } man || !match.Live || match.Owner == man) return;
+        // It was meant for the man before, from whom the ball has just been played away.
+        if (WasGiven(HeldSteps) && Calc.Distance(man.Position, match.Ball.Ground) > FarthestSlide) return;
         var toBall = match.Duels.SlideWay(man);
         // Eight directions are too few to hit a ball with: roughly at it means at it.
         match.Duels.StartSlide(man, HasStick && Calc.Dot(Calc.Unit(stick), toBall) < 0.6f ? Calc.Unit(stick) : toBall);
@@ -297,11 +301,14 @@ internal sealed class User(Match match)
         return match.Now - lastSwitch >= MathF.Max(2 * rest, KeepMan) && match.Now - chosenAt >= KeepChoice;
     }
 
+    /// <summary>The present man came by himself, and the user may not have seen it yet.</summary>
+    private bool WasGiven(int steps) => match.Now - lastSwitch < steps && lastSwitch > chosenAt + 1;
+
     private void SwitchNow()
     {
         if (Side is not { } side || !match.Live || match.Periods.InShootout || (match.Owner ?? match.Holder) == Selected) return;
         // The key came just after the automatic switch: it was meant to get this very man.
-        if (match.Now - lastSwitch < NoticeSteps && lastSwitch > chosenAt + 1) return;
+        if (WasGiven(NoticeSteps)) return;
         var again = match.Now - chosenAt < KeepChoice / 2;
         if (switching.Best(side, Selected, again ? passedOver : null, stick) is not { } best) return;
         passedOver = Selected;
