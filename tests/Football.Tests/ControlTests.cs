@@ -91,6 +91,18 @@ public class ControlTests
     }
 
     [Fact]
+    public void While_a_pass_is_charged_the_stick_aims_it_and_the_man_runs_on()
+    {
+        var game = WithBall();
+        game.Ask(80, Stick(new(1, 0)));
+        var man = game.Match.Owner!;
+        game.Ask(40, [.. Stick(new(0, 1)), Down(InputFunction.Shortpass)]);
+        Assert.True(man.Velocity.X > 4, $"{man.Velocity}");
+        game.Ask(1, Up(InputFunction.Shortpass));
+        Assert.True(man.Order.Target.Y > man.Position.Y + 2);
+    }
+
+    [Fact]
     public void A_pass_still_being_charged_gets_away_from_the_man_who_steps_in()
     {
         for (var i = 0; i < 8; i++)

@@ -77,7 +77,7 @@ public class DefenceTests
             Assert.True(user.Until(() => user.Man is { IsKeeper: false }, 100));
             var man = user.Man!;
             (carrier.NextThought, carrier.Way, carrier.WayPace) = (int.MaxValue, new(0, seed < 4 ? 1 : -1), 5);
-            man.Put(carrier.Position + new Vector2(8, 0), Maths.Pi);
+            man.Put(carrier.Position + new Vector2(5, 0), Maths.Pi);
             user.Press(InputFunction.Sprint, 0);
             for (var step = 0; step < 250 && match.Live && match.Owner == carrier; step += 10)
             {

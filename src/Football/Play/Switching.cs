@@ -31,17 +31,19 @@ internal sealed class Switching(Match match)
         var margin = Better + 0.25f * MathF.Max(need, 0);
         var near = Calc.Distance(present.Position, match.Ball.Ground) < (engaged ? Approach : Duel);
         if (near && present.BusyUntil <= match.Now + BackSoon) return null;
-        if (near || engaged) margin = MathF.Max(margin, match.Owner is not null && !passed ? BetterInChase : IsFree ? BetterInRace : BetterAfterPass);
+        // Who runs after a carrier and is left behind has lost him.
+        var chases = match.Owner is not null && !passed && (near || threat is { } carrier && !Pressing.IsBehind(present, carrier));
+        if (near || engaged) margin = MathF.Max(margin, chases ? BetterInChase : IsFree ? BetterInRace : BetterAfterPass);
         if (engaged && present.BusyUntil <= match.Now && threat is { } opponent && IsLater(best, present, opponent)) return null;
         return need < Need(present, threat, Better) - margin ? best : null;
     }
 
-    /// <summary>He would get to the opponent after the man with whom the user is on his way there.</summary>
+    /// <summary>He wouldn't get to the opponent well before the man with whom the user is on his way there.</summary>
     private static bool IsLater(Man man, Man present, Threat threat)
     {
-        const float ahead = 0.7f;
+        const float ahead = 0.7f, well = 0.3f;
         var spot = threat.After(threat.Wait + ahead);
-        return Movement.TimeInRun(man, spot) > Movement.TimeInRun(present, spot);
+        return Movement.TimeInRun(man, spot) > Movement.TimeInRun(present, spot) - well;
     }
 
     /// <summary>Nobody has the ball, and it isn't on its way to anybody.</summary>
