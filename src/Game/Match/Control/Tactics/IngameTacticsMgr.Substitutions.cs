@@ -93,7 +93,8 @@ public sealed partial class IngameTacticsMgr
         foreach (var change in archive.WaitingChanges)
         {
             var tip = (change.Key, change.Value);
-            Substitute(TeamOf(tip), tip);
+            // a substitute may have been sold meanwhile
+            if (data.inGamePlayers.ContainsKey(tip.Key) && data.inGamePlayers.ContainsKey(tip.Value)) Substitute(TeamOf(tip), tip);
         }
     }
 
