@@ -9,14 +9,15 @@ public sealed class WholeMatchByHandTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_user_scores_and_plays_again_with_one_device(bool pad)
+    [InlineData(InputDevice.Keyboard)]
+    [InlineData(InputDevice.Gamepad)]
+    [InlineData(InputDevice.Pointer)]
+    public void A_user_scores_and_plays_again_with_one_device(InputDevice device)
     {
         EasySave.SetInt("CommonDifficulty", 0);
         var match = game.StartFriendly(weakOpponent: true);
         // even a weak side holds out once in a while
-        for (var tries = 1; !Scores(match, pad); tries++)
+        for (var tries = 1; !Scores(match, device); tries++)
         {
             Assert.True(tries < 4, "Four matches without a goal of the user's side.");
             match = PlayAgain(match);
@@ -26,17 +27,19 @@ public sealed class WholeMatchByHandTests : IDisposable
     }
 
     /// <summary>Plays to the end and answers whether the user's side scored.</summary>
-    private bool Scores(TestSample match, bool pad)
+    private bool Scores(TestSample match, InputDevice device)
     {
         var marks = new Marks(match);
-        var player = new ScriptedPlayer(match, pad);
+        var (player, mouse) = (new ScriptedPlayer(match, device == InputDevice.Gamepad), new MousePlayer(match));
         game.Until(() =>
         {
             if (match.CurrentMatchPhase == MatchPhase._2NdHalf && !TestSample.matchData!.isFinished) PlayedMatch.Continue();
-            player.Step();
+            if (device == InputDevice.Pointer) mouse.Step();
+            else player.Step();
             return TestSample.matchData!.isFinished && ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics);
         }, 200);
         player.LetGo();
+        mouse.LetGo();
         marks.Check();
         return match.Socres[match.UserTeamId] > 0;
     }
