@@ -189,14 +189,15 @@ public sealed class CupRoadTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, "rank_3")]
-    [InlineData(false, "3rd_place")]
-    public void Only_the_winner_of_the_match_for_the_third_place_has_it(bool isWon, string title)
+    [InlineData("WWWWWLW", "rank_3")]
+    [InlineData("WWWWWLL", "3rd_place")]
+    [InlineData("WWWWL", "cup_round1")]
+    [InlineData("LLL", "group_stage")]
+    public void Who_has_not_won_his_cup_reads_how_far_he_came(string results, string title)
     {
-        var cup = Cups.Begin(WorldCup, wins: AllRounds - 2);
-        cup.PlayRound((0, 1));
-        var last = cup.PlayRound(isWon ? (1, 0) : (0, 1));
-        var result = Views.OpenWindow<Win_CompetitionResult>(WindowID.Win_CompetitionResult)!.Fill(cup, last);
+        var cup = Cups.Begin(WorldCup);
+        List<CupMatchBase> played = [.. results.Select(result => cup.PlayRound(result == 'W' ? (2, 0) : (0, 2)))];
+        var result = Views.OpenWindow<Win_CompetitionResult>(WindowID.Win_CompetitionResult)!.Fill(cup, played[^1]);
         Assert.Equal(StringLoader.Instance.GetString(title), result.title.text);
     }
 

@@ -76,11 +76,13 @@ public sealed class Win_CompetitionResult : WindowBase
         ? played.UserHonor() == 0
         : ((League)competition).Rank[0].teamId == competition.UserTeamData?.id;
 
-    /// <summary>The last round of who has lost, and the place of who has won the match for it.</summary>
-    private static string Reached(IMatchManager competition, int round) =>
-        competition is FACup cup && cup.UserHonor() == CupHonor.THIRD_PLACE
-            ? StringLoader.Instance.GetString("rank_3")
-            : competition.RoundName(round);
+    /// <summary>The last round of who has lost, and the place of who has won the match for it. Out of a group, its last match day says little.</summary>
+    private static string Reached(IMatchManager competition, int round) => competition switch
+    {
+        FACup cup when cup.UserHonor() == CupHonor.THIRD_PLACE => StringLoader.Instance.GetString("rank_3"),
+        FACup cup when !cup.CupStage(round) => StringLoader.Instance.GetString("group_stage"),
+        _ => competition.RoundName(round),
+    };
 
     private static void ShowCaption(StringID caption, string text)
     {
