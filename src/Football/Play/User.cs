@@ -15,7 +15,7 @@ internal sealed class User(Match match)
 
     private const float FarthestSlide = 6;
 
-    private const int LongestShot = 120;
+    private const int LongestShot = 120, LongestPass = 300;
 
     private readonly UserKicks kicks = new(match);
     private readonly Switching switching = new(match);
@@ -302,6 +302,8 @@ internal sealed class User(Match match)
         if (match.Flight is { Open: true, Kind: KickKind.Shot, Deflected: false } shot && match.Now - shot.Since < LongestShot) return false;
         var rest = 15 * match.Tuning.AutoSwitchDelay;
         if (IsNewPass) return match.Now - lastSwitch >= rest;
+        // One change for a pass is enough: he is on his way to where it comes down.
+        if (match.Flight is { Open: true, Receiver: not null } pass && match.Now - pass.Since < LongestPass) return false;
         return match.Now - lastSwitch >= MathF.Max(2 * rest, KeepMan) && match.Now - chosenAt >= KeepChoice;
     }
 
