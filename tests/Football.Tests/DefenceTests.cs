@@ -209,6 +209,29 @@ public class DefenceTests
     }
 
     [Fact]
+    public void Midfielders_come_back_to_free_men_in_their_box_while_a_winger_has_the_ball()
+    {
+        var free = 0;
+        const int tries = 10;
+        for (var seed = 0; seed < tries; seed++)
+        {
+            var match = Defending(new(-36, -30), seed).Match;
+            var (carrier, defenders) = (match.Owner!, match.Sides[0].Men.Where(m => !m.IsKeeper).ToArray());
+            var attackers = match.Sides[1].Men.Where(m => m != carrier && !m.IsKeeper).Take(4).ToArray();
+            for (var i = 0; i < attackers.Length; i++) attackers[i].Put(new(-43, 6 - 4 * i), Maths.Pi);
+            foreach (var man in defenders.Where(m => !m.IsBack)) man.Put(new(MathF.Max(man.Position.X, -31), man.Position.Y), Maths.Pi);
+            for (var step = 0; step < 300; step++)
+            {
+                (carrier.NextThought, carrier.WayPace) = (int.MaxValue, 0);
+                foreach (var man in attackers) man.BusyUntil = match.Now + 10;
+                match.Step();
+            }
+            free += attackers.Count(a => defenders.All(d => Vector2.Distance(d.Position, a.Position) > 3.5f));
+        }
+        Assert.InRange(free, 0, 4);
+    }
+
+    [Fact]
     public void A_man_may_play_his_own_ball_again_when_it_has_died()
     {
         var user = new Trainee(0.5f, 0);

@@ -42,6 +42,27 @@ public class OpponentTests
     }
 
     [Fact]
+    public void A_keeper_takes_a_high_ball_before_his_goal_off_an_attackers_head()
+    {
+        var headed = 0;
+        for (var seed = 0ul; seed < Tries; seed++)
+        {
+            var match = Alone(seed, new(18, 14));
+            var (kicker, attacker, defender) = (match.Owner!, match.Sides[0].Men[9], match.Sides[1].Men[2]);
+            attacker.Put(new(46, 1), 0);
+            defender.Put(new(47, 0.3f), MathF.PI);
+            attacker.BusyUntil = defender.BusyUntil = 0;
+            kicker.Order = new KickOrder { Kind = KickKind.Lofted, Target = new(51, 0), Receiver = attacker };
+            kicker.Heading = Calc.Angle(kicker.Order.Target - kicker.Position);
+            match.Kicks.Strike(kicker);
+            kicker.BusyUntil = int.MaxValue;
+            for (var i = 0; i < 500 && match.Live && match.Holder is null && match.Flight.Kicker == kicker; i++) match.Step();
+            if (match.Flight.Kicker == attacker) headed++;
+        }
+        Assert.InRange(headed, 0, Tries / 2);
+    }
+
+    [Fact]
     public void A_keeper_dives_for_a_shot_that_goes_just_wide()
     {
         var dives = Count(new(40, 0), new KickOrder { Kind = KickKind.Shot, Target = new(55, 4.3f), Height = 0.5f, Power = 0.6f },

@@ -17,6 +17,12 @@ internal sealed class Defence(Match match)
     private const int MostMarked = 5;
     private const float Soon = 0.8f;
 
+    /// <summary>A cross from the touchline gets as far as this.</summary>
+    private const float FarPost = 42;
+
+    /// <summary>Midfielders run back to a free man before their goal from so many metres further up.</summary>
+    private const float FromBehind = 15;
+
     /// <summary>The line drops before a carrier who comes at so many metres a second.</summary>
     private const float Rush = 5;
 
@@ -116,13 +122,13 @@ internal sealed class Defence(Match match)
     }
 
     /// <summary>Who is soonest at a point without going far from his place, of those who are not far beyond the opponent in question.</summary>
-    private Man? Nearest(Side side, Vector2 point, Vector2 opponent)
+    private Man? Nearest(Side side, Vector2 point, Vector2 opponent, float beyond = 6)
     {
         Man? best = null;
         var soonest = 99f;
         foreach (var man in side.Men)
         {
-            if (!IsFree(man) || (man.Position.X - opponent.X) * side.Direction > 6) continue;
+            if (!IsFree(man) || (man.Position.X - opponent.X) * side.Direction > beyond) continue;
             var away = Calc.Distance(point, match.Shape.Point(man, side.Focus));
             var time = Movement.Time(man, point) + (man.IsBack ? 0.1f : 0.04f) * away;
             if (time >= soonest) continue;
@@ -143,12 +149,13 @@ internal sealed class Defence(Match match)
             foreach (var other in side.Other.Men)
             {
                 if (other.Off || (other == carrier && side.Chaser is null) || other.IsKeeper || IsMarked(side, other)) continue;
-                var value = Values.Place((other.Position + other.Velocity * Soon) * -side.Direction) * (Calc.Distance(other.Position, ball) < 35 ? 1 : 0.5f);
+                var value = Values.Place((other.Position + other.Velocity * Soon) * -side.Direction);
+                if (Calc.Distance(other.Position, ball) > FarPost) value *= 0.5f;
                 if (value <= worst) continue;
                 worst = value;
                 danger = other;
             }
-            if (danger is null || Nearest(side, danger.Position, danger.Position) is not { } man) return;
+            if (danger is null || Nearest(side, danger.Position, danger.Position, FromBehind) is not { } man) return;
             man.Job = Job.Mark;
             man.Marks = danger;
         }

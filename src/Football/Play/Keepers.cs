@@ -42,7 +42,7 @@ internal sealed class Keepers(Match match)
     private void Stand(Man keeper)
     {
         var side = keeper.Side;
-        if (match.Flight.Open && match.Flight.Receiver == keeper || side.Chaser == keeper && ShouldLeave(keeper))
+        if (match.Flight.Open && match.Flight.Receiver == keeper || side.Chaser == keeper && ShouldLeave(keeper) || Claims(keeper))
         {
             match.Tactics.GoToBall(keeper);
             return;
@@ -78,6 +78,18 @@ internal sealed class Keepers(Match match)
         var chaser = keeper.Side.Other.Chaser;
         var lead = Arms(keeper, Calc.Flat(keeper.BallPoint)) > 0 ? 0 : 0.15f;
         return chaser is null || keeper.BallTime <= chaser.BallTime - lead;
+    }
+
+    /// <summary>A high ball from deep comes down before his goal and he gets his hands to it before any opponent: he goes at once.</summary>
+    public bool Claims(Man keeper)
+    {
+        const float never = 3, deep = 36;
+        if (match.Flight is not { Open: true, Kind: KickKind.Lofted or KickKind.Cross } flight || flight.Kicker!.Side == keeper.Side) return false;
+        if (Calc.Distance(flight.From, new(-Pitch.HalfLength * keeper.Side.Direction, 0)) < deep) return false;
+        if (keeper.BallTime >= never || Arms(keeper, Calc.Flat(keeper.BallPoint)) <= 0) return false;
+        foreach (var other in keeper.Side.Other.Men)
+            if (!other.Off && other.BallTime < never && other.BallAt < keeper.BallAt) return false;
+        return true;
     }
 
     /// <summary>How much higher than a head he gets with his hands, for an opponent's ball in front of his goal.</summary>

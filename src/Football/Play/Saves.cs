@@ -62,7 +62,7 @@ internal sealed class Saves(Match match)
         {
             var keeper = side.Keeper;
             var end = -side.Direction;
-            if (keeper.Off || match.Ball.Velocity.X * end < 4 || MeetsBackPass(keeper)) continue;
+            if (keeper.Off || match.Ball.Velocity.X * end < 4 || MeetsBackPass(keeper) || match.Keepers.Claims(keeper)) continue;
             if (!Threatens(end, match.Flight.Kind == KickKind.Shot ? Doubt : 0) || keeper.Position.X * end < match.Ball.Position.X * end) continue;
             if (!Meeting(keeper, end, out var point, out var time)) continue;
             // A path that is only foreseen anew is no surprise.

@@ -96,10 +96,9 @@ internal sealed class Touches(Match match)
         return (Foresaw(man) && height <= 1.3f ? ReadyReach : reach) + match.Tuning.LungeMetres;
     }
 
-    /// <summary>In the air height and timing count before place, and a keeper's hands before any head.</summary>
+    /// <summary>In the air height and timing count before place.</summary>
     private float AirReach(Man man) =>
-        (man.Profile.Height - 1.8f) * 0.8f + man.Profile.Heading * 0.5f + 0.15f * man.Side.Edge + match.Skill.Unit() * 0.3f
-        + (match.Keepers.Arms(man, match.Ball.Ground) > 0 ? 0.5f : 0);
+        (man.Profile.Height - 1.8f) * 0.8f + man.Profile.Heading * 0.5f + 0.15f * man.Side.Edge + match.Skill.Unit() * 0.3f;
 
     private bool Wants(Man man, float distance)
     {
