@@ -127,6 +127,8 @@ public sealed partial class TestSample
     /// <summary>A resumed match has no kick-off to get ready for: it waits a moment, or until the first key or touch.</summary>
     private bool StandsStill()
     {
+        // changes that waited are shown before he looks for his man
+        if (stand > 0) CarryOutSubstitutions();
         stand = Input.AnyKeyDown || Input.Touches.Count > 0 ? 0 : stand - Clock.Delta;
         return stand > 0;
     }

@@ -51,8 +51,8 @@ public sealed class ResumeTests : IDisposable
         // a game that is killed now must find the team's own line-up in its save
         Assert.Equal(lineUp, fixture.UserTeam.Archives.FormationInUse.Select(static slot => new LineUpSlot(slot.PlayerId, (UIRole)slot.Role)));
         LeaveAndResume(fixture);
-        // the engine may have made the change by then
-        Assert.Equal(before with { Men = "" }, MatchAccount.Of(match) with { Men = "" });
+        // the change has been made by then
+        Assert.Equal(before with { Men = "", Replaced = "" }, MatchAccount.Of(match) with { Men = "", Replaced = "" });
         Assert.Equal(Color.White, match.GetAIMatchListener<ScorePulse>()!.plate.color);
         PlayUntil(() => match.getPlayerByClubPlayerId(fresh.databaseId) is { benched: false });
         Assert.Contains(Engine.Men, man => man.Profile.Id == fresh.databaseId);
