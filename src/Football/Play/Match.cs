@@ -80,7 +80,7 @@ internal sealed class Match
         Restarts = new(this);
         Periods = new(this);
         User = new(this);
-        againstComputer = setup.UserTeam < 0 ? ByLength : ByLength.Eased(Calc.Mix(0.65f, 1, Calc.Clamp01(2 * Tuning.Difficulty)));
+        againstComputer = setup.UserTeam < 0 ? ByLength : ByLength.Eased(Calc.Mix(0.65f, 1, MathF.Sqrt(Tuning.Difficulty)));
         Compare();
         var patience = Calc.Clamp(ByLength.PatienceSpread * Luck.Normal(), -0.8f, 0.8f);
         Sides[0].Calm = 1 + patience;
