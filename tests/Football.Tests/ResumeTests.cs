@@ -80,6 +80,16 @@ public class ResumeTests
         Assert.Equal((MatchPhase._2NdHalf, 0), (stored.Phase, stored.Progress.StoppageTime));
     }
 
+    [Fact]
+    public void Whoever_switches_the_machine_off_loses_few_seconds()
+    {
+        var game = new FakeGame(SampleMatch.Config(5, 70, 70));
+        game.PlayUntil(() => game.Match.Periods.Time > 40 * 60000);
+        var times = game.All(OpCode.ScTimestamp).Select(static stamp => stamp.As<MatchTimestamp>().Progress.MatchTime).ToList();
+        // five minutes of the clock are 17 seconds here
+        Assert.All(times.Zip(times.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 0, 5 * 60000));
+    }
+
     /// <summary>The goals come from the score, the others are stored by place.</summary>
     [Theory]
     [InlineData(new[] { 2, 1, 9, 4, 5, 6, 120, 3, 0, 8, 7, 2, 1, 95 }, new[] { 2, 1, 9, 4, 5, 6, 120, 3, 0, 8, 7, 2, 1, 95 })]

@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Answers the game's questions and reports the point from which the match could go on later.</summary>
 internal sealed class Reports(Outbox outbox)
 {
-    private const int QuietSteps = 2500;
+    private const int QuietSteps = 500;
 
     private const float BehindHalfway = 1;
 
@@ -80,7 +80,7 @@ internal sealed class Reports(Outbox outbox)
     private static bool Counts(Match match, in MatchEvent happened) => happened.Code switch
     {
         OpCode.MatchScoreChanged or OpCode.MatchPenaltiesChanged or OpCode.ScPlayerInjured => true,
-        OpCode.MatchPhaseChanged or OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime => true,
+        OpCode.MatchPhaseChanged or OpCode.ScSfxHalfTime or OpCode.ScSfxFullTime or OpCode.SNotifyOverSideEvent => true,
         OpCode.SNotifyFoulEvent => happened.A > (int)Card.None,
         // there the result of a kick counts, not that it was taken
         OpCode.SNotifyStartSetPieceEvent => !match.Periods.InShootout,
