@@ -90,6 +90,40 @@ public class ControlTests
         Assert.InRange(arrived, 7, 10);
     }
 
+    /// <summary>The stick that aimed the pass back is still held; a mate in the field runs on with it at once.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_stick_held_since_the_pass_does_not_lead_the_keeper_into_his_own_goal(bool keeper)
+    {
+        var game = WithBall();
+        var (match, man) = (game.Match, game.Match.Owner!);
+        var receiver = keeper ? man.Side.Keeper : man.Side.Men[2];
+        foreach (var other in match.Men) other.Put(new(20, (other.Index - 11) * 3), 0);
+        man.Put(new(-30, 0), Maths.Pi);
+        receiver.Put(new(keeper ? -50 : -42, 0), 0);
+        match.Ball.Place(new(-30.5f, 0));
+        match.NewPath();
+        game.Ask(5, [.. Stick(new(-1, 0)), Down(InputFunction.Shortpass)]);
+        game.Ask(1, Up(InputFunction.Shortpass));
+        game.PlayUntil(() => match.Owner == receiver, 400);
+        var from = receiver.Position.X;
+        game.Ask(keeper ? 200 : 60);
+        Assert.Equal((true, receiver), (match.Live, match.Owner));
+        if (!keeper)
+        {
+            Assert.True(receiver.Position.X < from - 1.5f, "he runs on");
+            return;
+        }
+        Assert.InRange(receiver.Position.X, from - 1, from + 1);
+        // Now it means him, also when it turns back.
+        game.Ask(60, Stick(new(0, 1)));
+        Assert.True(receiver.Position.Y > 1);
+        var to = receiver.Position.X;
+        game.Ask(60, Stick(new(-0.8f, 0.6f)));
+        Assert.True(receiver.Position.X < to - 0.5f);
+    }
+
     [Fact]
     public void While_a_pass_is_charged_the_stick_aims_it_and_the_man_runs_on()
     {

@@ -85,6 +85,23 @@ public class FrameTests
     }
 
     [Fact]
+    public void At_each_kick_off_the_referee_keeps_clear_of_the_men_at_the_circle()
+    {
+        var (match, officials) = (new Match(new MatchSetup(SampleMatch.Config(2.5f, 70, 70), 1)), new Officials());
+        var kickOffs = 0;
+        while (!match.Periods.Over)
+        {
+            match.Step();
+            match.Events.Clear();
+            officials.Step(match);
+            if (match.Restarts is not { Stage: Stage.Taking, Kind: GameMode.KickOff }) continue;
+            kickOffs++;
+            Assert.True(match.Men.Min(m => Vector2.Distance(officials.Body(0).Position, m.Position)) > 3.5f, $"{match.Restarts.Side.Direction} {officials.Body(0).Position}");
+        }
+        Assert.True(kickOffs > 1);
+    }
+
+    [Fact]
     public void No_linesman_stands_at_the_ball_at_a_corner()
     {
         var (match, officials) = (new Match(new MatchSetup(SampleMatch.Config(11, 70, 70), 1)), new Officials());

@@ -11,6 +11,9 @@ internal sealed class Diagonal
     private Vector2 play;
     private float direction;
 
+    /// <summary>How far to the side of it he keeps; at a kick-off on the side where the taker has no partner.</summary>
+    private float aside;
+
     public Vector2 Place(Match match, bool atOnce)
     {
         var restart = match.Restarts;
@@ -18,9 +21,10 @@ internal sealed class Diagonal
         var attacker = waits ? restart.Side : match.InPossession;
         play += ((waits ? Expected(restart) : match.Ball.Ground + match.Ball.GroundVelocity * 0.8f) - play) * (atOnce ? 1 : 0.015f);
         direction += ((attacker?.Direction ?? direction) - direction) * (atOnce ? 1 : 0.004f);
+        aside += ((waits && restart.Kind == GameMode.KickOff ? -Beside * restart.Side.Direction : -Beside) - aside) * (atOnce ? 1 : 0.004f);
         if (waits && restart.Kind == GameMode.Penalty) return restart.Spot - new Vector2(2 * MathF.Sign(restart.Spot.X), Beside);
 
-        var place = new Vector2(0.95f * play.X - Behind * direction, Calc.Clamp(0.4f * play.Y - Beside, -Widest, Widest));
+        var place = new Vector2(0.95f * play.X - Behind * direction, Calc.Clamp(0.4f * play.Y + aside, -Widest, Widest));
         place.X = Calc.Clamp(place.X, -Deepest, Deepest);
         var gap = place - play;
         return Calc.Length(gap) < Nearest ? play + Calc.Unit(gap, new(0, -1)) * Nearest : place;

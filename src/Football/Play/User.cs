@@ -175,7 +175,13 @@ internal sealed class User(Match match)
         else if (match.Owner == man || IsMeetingBall(man)) match.Kicks.Decide(man, order);
     }
 
-    private Vector2 Aim(Man man) => HasStick ? Calc.Unit(stick) : match.Owner == man ? Calc.Unit(man.Way, man.Front) : man.Front;
+    /// <summary>
+    /// A stick still held for the pass back, or for the run towards the own goal, isn't meant for the keeper who has got the ball.
+    /// </summary>
+    private bool Means(Man man) => HasStick
+        && (!man.IsKeeper || !match.Live || match.Holder == man || StickMoved || stick.X * man.Side.Direction > 0.3f);
+
+    private Vector2 Aim(Man man) => Means(man) ? Calc.Unit(stick) : match.Owner == man ? Calc.Unit(man.Way, man.Front) : man.Front;
 
     /// <summary>A set piece drawn with the finger.</summary>
     public void Gesture(HvInput input)
@@ -232,8 +238,11 @@ internal sealed class User(Match match)
 
     private void Direct(Man man)
     {
-        if (HasStick) man.Way = Dribbling.AlongLine(man, Calc.Unit(AimsInRun(man) ? man.Velocity : stick));
-        man.WayPace = !HasStick ? 0 : sprint ? 9.5f : 5.8f;
+        var means = Means(man);
+        if (means) man.Way = Dribbling.AlongLine(man, Calc.Unit(AimsInRun(man) ? man.Velocity : stick));
+        man.WayPace = !means ? 0 : sprint ? 9.5f : 5.8f;
+        // Once it has led him it goes on doing so, wherever it turns.
+        if (means && man.IsKeeper) stickBefore = default;
     }
 
     /// <summary>While he draws back for a shot or a high ball the stick only aims, as far as he can kick without turning.</summary>
@@ -354,6 +363,11 @@ internal sealed class User(Match match)
         receivedAt = match.Now;
         Haunt = man.Position;
         Select(man);
+        if (man.IsKeeper)
+        {
+            stickBefore = stick;
+            man.Way = new(man.Side.Direction, 0);
+        }
         Direct(man);
     }
 

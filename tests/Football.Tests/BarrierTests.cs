@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Football.Tests;
+
+/// <summary>Nobody runs through nets, posts and boards.</summary>
+public class BarrierTests
+{
+    private const float Back = Pitch.HalfLength + Pitch.GoalDepth;
+
+    private static Man Somebody() => new Match(new MatchSetup(SampleMatch.Config(5, 70, 70), 1)).Sides[0].Men[6];
+
+    /// <summary>How near his middle comes to posts and nets.</summary>
+    private static float Gap(Vector2 place)
+    {
+        place = Vector2.Abs(place);
+        var side = Calc.DistanceToStretch(place, new(Pitch.HalfLength, Pitch.GoalHalfWidth), new(Back, Pitch.GoalHalfWidth), out _);
+        return MathF.Min(side, Calc.DistanceToStretch(place, new(Back, 0), new(Back, Pitch.GoalHalfWidth), out _));
+    }
+
+    /// <summary>Out of the goal, into it, and round it from each side to each.</summary>
+    [Fact]
+    public void A_man_finds_his_way_round_the_net()
+    {
+        Vector2[] places = [new(56, 0), new(56.5f, 2.8f), new(58.3f, 0), new(58.2f, -3), new(56, 5), new(56.5f, -4.6f), new(54, 1), new(54.6f, 4.5f), new(45, 3), new(54, -9)];
+        foreach (var end in new[] { 1, -1 })
+            foreach (var from in places)
+                foreach (var to in places)
+                {
+                    var man = Somebody();
+                    man.Put(from * end, 0);
+                    var steps = 0;
+                    for (; Vector2.Distance(man.Position, to * end) > 0.3f; steps++)
+                    {
+                        Assert.True(steps < 700, $"from {from} to {to} he is stuck at {man.Position}");
+                        man.Go(to * end, 7);
+                        Movement.Step(man, steps);
+                        Assert.True(Gap(man.Position) > 0.2f, $"from {from} to {to} he is in the net at {man.Position}");
+                    }
+                }
+    }
+
+    /// <summary>He is told again and again to run on, as by a stick that is held.</summary>
+    [Theory]
+    [InlineData(40, 1, 1, 0, 56, 57, 0, 2)] // into the goal
+    [InlineData(50, -4, 1, 1, 56, 57, 2, 3.5f)] // into its corner
+    [InlineData(50, 10, 1, 0, 58, 59, 9, 11)]
+    [InlineData(-50, 10, -1, 0.1f, -59, -58, 9, 14)]
+    [InlineData(0, 20, 0, 1, -1, 1, 38, 39.4f)]
+    [InlineData(40, -20, 1, -1, 54, 59, -39.4f, -36)] // where the boards cut the corner
+    public void Who_runs_on_stops_at_net_and_boards(float x, float y, float wayX, float wayY, float left, float right, float low, float high)
+    {
+        var man = Somebody();
+        man.Put(new(x, y), 0);
+        for (var i = 0; i < 600; i++)
+        {
+            man.Go(man.Position + Vector2.Normalize(new(wayX, wayY)) * 9, 9);
+            Movement.Step(man, i);
+            Assert.True(Gap(man.Position) > 0.2f, $"he is in the net at {man.Position}");
+        }
+        Assert.InRange(man.Position.X, left, right);
+        Assert.InRange(man.Position.Y, low, high);
+    }
+
+    [Fact]
+    public void In_whole_matches_nobody_is_ever_in_a_net_or_beyond_the_boards()
+    {
+        for (var seed = 1UL; seed <= 3; seed++)
+        {
+            var match = new Match(new MatchSetup(SampleMatch.Config(5, 70, 70), seed));
+            while (!match.Periods.Over)
+            {
+                match.Events.Clear();
+                match.Step();
+                foreach (var man in match.Men)
+                {
+                    if (man.Off) continue;
+                    Assert.True(Gap(man.Position) > 0.1f, $"match {seed}, step {match.Now}: {man.Position}");
+                    Assert.True(MathF.Abs(man.Position.X) < 59 && MathF.Abs(man.Position.Y) < 39.4f, $"match {seed}, step {match.Now}: {man.Position}");
+                }
+            }
+        }
+    }
+}
