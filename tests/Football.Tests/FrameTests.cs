@@ -84,21 +84,21 @@ public class FrameTests
         Assert.InRange(inTheBox / live, 0, 0.02f);
     }
 
-    [Fact]
-    public void At_each_kick_off_the_referee_keeps_clear_of_the_men_at_the_circle()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void At_a_kick_off_the_referee_stands_clear_of_the_men_at_the_circle(int team)
     {
-        var (match, officials) = (new Match(new MatchSetup(SampleMatch.Config(2.5f, 70, 70), 1)), new Officials());
-        var kickOffs = 0;
-        while (!match.Periods.Over)
+        var (match, officials) = (new Match(new MatchSetup(SampleMatch.Config(11, 70, 70), 1)), new Officials());
+        match.Step();
+        match.Restarts.KickOff(match.Sides[team]);
+        while (match.Restarts.Stage != Stage.Taking)
         {
-            match.Step();
-            match.Events.Clear();
             officials.Step(match);
-            if (match.Restarts is not { Stage: Stage.Taking, Kind: GameMode.KickOff }) continue;
-            kickOffs++;
-            Assert.True(match.Men.Min(m => Vector2.Distance(officials.Body(0).Position, m.Position)) > 3.5f, $"{match.Restarts.Side.Direction} {officials.Body(0).Position}");
+            match.Step();
         }
-        Assert.True(kickOffs > 1);
+        var place = officials.Body(0).Position;
+        foreach (var man in match.Men) Assert.True(Vector2.Distance(place, man.Position) > 6, $"{place} is too near to {man.Position}");
     }
 
     [Fact]
