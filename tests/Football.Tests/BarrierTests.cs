@@ -21,7 +21,11 @@ public class BarrierTests
     [Fact]
     public void A_man_finds_his_way_round_the_net()
     {
-        Vector2[] places = [new(56, 0), new(56.5f, 2.8f), new(58.3f, 0), new(58.2f, -3), new(56, 5), new(56.5f, -4.6f), new(54, 1), new(54.6f, 4.5f), new(45, 3), new(54, -9)];
+        Vector2[] places =
+        [
+            new(56, 0), new(56.5f, 2.8f), new(58.3f, 0), new(58.2f, -3), new(56, 5),
+            new(56.5f, -4.6f), new(54, 1), new(54.6f, 4.5f), new(45, 3), new(54, -9),
+        ];
         foreach (var end in new[] { 1, -1 })
             foreach (var from in places)
                 foreach (var to in places)
