@@ -35,6 +35,14 @@ public class DefenceTests
     }
 
     [Fact]
+    public void Who_only_sprints_at_the_ball_and_presses_seldom_fouls_and_gets_no_card()
+    {
+        var matches = UserTrial.Play(new Options(["--matches", "16"]), UserStyle.Presses, 0.25f);
+        Assert.InRange(matches.Sum(static m => m.PressingFouls), 0, 10);
+        Assert.Equal(0, matches.Sum(static m => m.PressingCards));
+    }
+
+    [Fact]
     public void A_straight_sprint_seldom_gets_through_good_defenders() => Assert.InRange(DefenceDrill.Sprints(0.75f, 24), 0, 4);
 
     [Fact]

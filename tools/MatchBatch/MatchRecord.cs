@@ -8,6 +8,12 @@ internal sealed class MatchRecord
     public float PossessionA, RunPerMinute, FastShare, SprintShare, Sprints, BallInPlay, Slides, Slided, StepMicroseconds, Fatigue, KeeperFatigue;
     public float CarrierSpeed, Tempo, ShotDistance, Duels, FoulsA;
 
+    /// <summary>Fouls and cards of the user's man while he did not slide.</summary>
+    public float PressingFouls, PressingCards;
+
+    /// <summary>The computer's passes from its own half with the user's man at the passer, and how many of them it lost.</summary>
+    public float PressedPasses, PressedLosses;
+
     /// <summary>The most seconds for which one man had the ball at his foot.</summary>
     public float LongestHold;
 

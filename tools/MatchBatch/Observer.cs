@@ -14,7 +14,7 @@ internal sealed class Observer
     private int carried, goals;
     private double run, carrierRun;
     private Flight pass;
-    private bool open;
+    private bool open, pressed;
     private GameMode lastRestart;
     private const float WantsToGoOff = 0.7f;
 
@@ -84,6 +84,11 @@ internal sealed class Observer
                 var cause = $"{(GameMode)happened.A} {(match.Flight.Over ? "from the foot" : match.Flight.Kind)}{touch}";
                 Record.Outs[cause] = Record.Outs.GetValueOrDefault(cause) + 1;
                 break;
+            case OpCode.ScSfxFoul or OpCode.ScSfxFoulCard
+                when match.User.Selected is { Action: not BodyAction.Slide } man && man.EngineId == happened.A:
+                Record.PressingFouls++;
+                if (happened.Code == OpCode.ScSfxFoulCard) Record.PressingCards++;
+                break;
             case OpCode.ScSfxHeader: Record.Headers++; break;
             case OpCode.ScCommInterfere: Record.Duels++; break;
             case OpCode.ScPlayerSlided: Record.Slided++; break;
@@ -100,6 +105,8 @@ internal sealed class Observer
             var taker = match.Flight.Since != pass.Since ? match.Flight.Kicker : match.Owner ?? match.Holder;
             Record.ByKind[(int)pass.Kind, 0]++;
             Record.ByKind[(int)pass.Kind, 2] += pass.Chance;
+            if (pressed) Record.PressedPasses++;
+            if (pressed && !(match.Live && taker?.Side == pass.Kicker!.Side)) Record.PressedLosses++;
             if (!match.Live) Record.ByKind[(int)pass.Kind, 4]++;
             else if (taker?.Side == pass.Kicker!.Side) Record.ByKind[(int)pass.Kind, 1]++;
             else if (taker?.IsKeeper == true) Record.ByKind[(int)pass.Kind, 3]++;
@@ -108,6 +115,8 @@ internal sealed class Observer
         if (open || !match.Flight.Open || match.Flight.Since == pass.Since) return;
         pass = match.Flight;
         open = true;
+        pressed = pass.Kind != KickKind.Shot && pass.From.X * pass.Kicker!.Side.Direction < 0
+            && match.User.Selected is { } man && man.Side != pass.Kicker.Side && Vector2.Distance(man.Position, pass.Kicker.Position) < 2;
     }
 
     private void NoteCross(Man? taker)

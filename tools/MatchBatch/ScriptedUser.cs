@@ -51,9 +51,14 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
             Add(pressing ? InputEventType.KeyDown : InputEventType.KeyUp, InputFunction.Pressure);
         }
         var goal = new Vector2(55 * man.Side.Direction, 0);
+        if (style == UserStyle.Presses && !sprinting)
+        {
+            sprinting = true;
+            Add(InputEventType.KeyDown, InputFunction.Sprint);
+        }
         if (held is not null) return;
         stick = attacks ? Vector2.Normalize(Aim(man, goal) - man.Position) : default;
-        if (style == UserStyle.Beginner && !attacks && !presses) stick = Calc.Unit(match.Ball.Ground - man.Position);
+        if (!attacks && (style == UserStyle.Presses || (style == UserStyle.Beginner && !presses))) stick = Calc.Unit(match.Ball.Ground - man.Position);
         if (style == UserStyle.Circles && match.Owner == man) stick = Calc.Rotate(Vector2.UnitX, match.Now / TurnSteps * MathF.PI / 4);
         if (style == UserStyle.Dodges && attacks) stick = Dodge(man, stick);
         if (match.Now < restUntil) return;

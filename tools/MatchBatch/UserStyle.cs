@@ -25,4 +25,6 @@ internal enum UserStyle
     Blind,
     /// <summary>Walks in a circle with the ball.</summary>
     Circles,
+    /// <summary>Sprints at the ball with the press key held, and touches no other key without it.</summary>
+    Presses,
 }

@@ -15,6 +15,9 @@ internal static class UserTrial
         Say($"  his share of the ball {all.Mean(r => r.PossessionA):0%}, longest hold {all.Mean(r => r.LongestHold):0} s");
         Say($"  fouls {all.Mean(r => r.Fouls):0.0} (his {all.Mean(r => r.FoulsA):0.0}), penalties {all.Mean(r => r.Penalties):0.00}");
         Say($"  yellow {all.Mean(r => r.Yellow):0.00}, red {all.Mean(r => r.Red):0.00}");
+        Say($"  pressing brought his man {all.Mean(r => r.PressingFouls):0.00} fouls and {all.Mean(r => r.PressingCards):0.00} cards");
+        var lost = all.Mean(r => r.PressedLosses) / Math.Max(all.Mean(r => r.PressedPasses), 0.01);
+        Say($"  {all.Mean(r => r.PressedPasses):0.0} passes from the computer's own half with his man at the passer, {lost:0%} of them lost");
         Say($"  longest with the ball before the last third {all.Mean(r => r.LongestStall[0]):0.0} s, the computer {all.Mean(r => r.LongestStall[1]):0.0} s");
         Say($"  (at most {records.Max(static r => r.LongestStall[1]):0} s, and {all.Mean(r => r.LongStalls[1]):0.00} times a match too long)");
         var kinds = records.SelectMany(static r => r.Kinds).GroupBy(static k => k.Key);

@@ -19,8 +19,12 @@ internal sealed class Duels(Match match)
     private const int TripSteps = 30;
     private const float TripReach = 0.95f;
 
+    /// <summary>The hardest foul that comes of pressing alone, far from a card, and how rare it is next to a tackle of the computer's men.</summary>
+    private const float PressingHardness = 0.4f, PressingFouls = 0.06f;
+
     private Man? late, passing;
     private int lateUntil;
+    private bool onlyPressed;
 
     public void Step()
     {
@@ -124,11 +128,12 @@ internal sealed class Duels(Match match)
     {
         man.BusyUntil = match.Now + (int)match.ByLength.BeatenSteps;
         var behind = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Front) < 0.1f;
-        // The user's men take care, and nobody trips a man who stands.
-        var desperate = match.User.Owns(man.Side) ? 0.3f : Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.2f : 1;
+        // The user's men take care, he himself presses without asking for a tackle, and nobody trips a man who stands.
+        var presses = man == match.User.Selected;
+        var desperate = presses ? PressingFouls : match.User.Owns(man.Side) ? 0.3f : Pitch.InBox(owner.Position, -man.Side.Direction) ? 2.2f : 1;
         desperate *= Calc.Clamp01(Calc.Length(owner.Velocity) / 3);
         if (!match.Luck.Chance((behind ? 1.7f : 1) * match.AgainstAttackOf(owner.Side).FoulChance * desperate)) return;
-        (late, passing, lateUntil) = (man, owner, match.Now + TripSteps);
+        (late, passing, lateUntil, onlyPressed) = (man, owner, match.Now + TripSteps, presses);
     }
 
     /// <summary>Nobody is fouled who hasn't been touched.</summary>
@@ -140,7 +145,7 @@ internal sealed class Duels(Match match)
         {
             late = null;
             // A booked man holds back.
-            match.Referee.Foul(man, passing, Hardness() * (man.Booked ? 0.68f : 1), false);
+            match.Referee.Foul(man, passing, Hardness() * (onlyPressed ? PressingHardness : man.Booked ? 0.68f : 1), false);
         }
     }
 

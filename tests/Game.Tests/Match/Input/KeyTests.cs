@@ -34,6 +34,19 @@ public sealed class KeyTests : IDisposable
     }
 
     [Fact]
+    public void A_through_pass_still_held_when_the_ball_is_lost_presses_and_a_held_press_never_passes()
+    {
+        Key('w', true);
+        keys.Offensive = false;
+        keys.UpdateKeyboardEvents();
+        Assert.Equal("down Longpass, up Longpass, down Pressure", Sent());
+        keys.Offensive = true;
+        keys.UpdateKeyboardEvents();
+        Key('w', false);
+        Assert.Equal("up Pressure", Sent());
+    }
+
+    [Fact]
     public void Only_a_held_sprint_survives_the_change_to_a_set_piece()
     {
         Key('e', true);

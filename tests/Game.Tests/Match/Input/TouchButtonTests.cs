@@ -20,6 +20,21 @@ public sealed class TouchButtonTests
         Assert.Equal(sent, ButtonsOf(Sent(controls)));
     }
 
+    [Fact]
+    public void A_through_pass_still_held_when_the_ball_is_lost_presses_and_a_held_press_never_passes()
+    {
+        using var game = new WatchedMatch();
+        var controls = game.Match.touchInput;
+        game.Match.Pause();
+        controls.Offensive = true;
+        controls.OnPointerDown(2);
+        controls.Offensive = false;
+        Assert.Equal("down Longpass, up Longpass, down Pressure", ButtonsOf(Sent(controls)));
+        controls.Offensive = true;
+        controls.OnPointerUp(2);
+        Assert.Equal("up Pressure", ButtonsOf(Sent(controls)));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

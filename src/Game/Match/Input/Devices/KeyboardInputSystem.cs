@@ -59,6 +59,8 @@ public sealed class KeyboardInputSystem : Component
             if (Input.KeyDown(key.code) && !BackKey.WasTaken) Press(key);
             // it may have gone up while the match stood still
             if (!Input.Key(key.code)) Release(key);
+            // who still holds it when the ball is lost wants it back
+            else if (key is { KeyDown: true, offensive: true, def: InputFunction.Pressure } && !Offensive) Press(key);
         }
     }
 

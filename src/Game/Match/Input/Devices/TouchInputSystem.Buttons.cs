@@ -4,7 +4,7 @@ namespace HV;
 
 public sealed partial class TouchInputSystem
 {
-    private const int SprintButton = 0;
+    private const int SprintButton = 0, PressButton = 2;
 
     /// <summary>A hand that holds the stick can't reach the buttons on the screen: it presses two of them with the mouse's other buttons.</summary>
     private static readonly (MouseButton Button, int Pressed)[] MouseButtons = [(MouseButton.Right, 3), (MouseButton.Wheel, 1)];

@@ -31,14 +31,16 @@ public sealed partial class TouchInputSystem : Component
     private Joystick joystick = null!;
     private bool _Offensive = true, saveLeftDown, saveRightDown;
 
-    /// <summary>The buttons serve attack, else defence. What is held is let go at a change, but for the sprint.</summary>
+    /// <summary>The buttons serve attack, else defence. At a change all but the sprint is let go; a held button that now presses does so at once.</summary>
     public bool Offensive
     {
         get => _Offensive;
         set
         {
+            var presses = !value && _Offensive && touchInputs[PressButton].keyDown;
             if (value != _Offensive) ResetButton(skipSprintBtn: true);
             _Offensive = value;
+            if (presses) OnPointerDown(PressButton);
             for (var i = 0; i < textControls.Count; i++) textControls[i].text = buttonTexts[value ? 0 : 1][i];
             foreach (var flag in offensiveFlag) flag.SetActive(value);
         }
