@@ -23,6 +23,13 @@ public class OpponentTests
         Assert.InRange(UserTrial.Play(new(["--matches", "16"]), style, 0).Average(static r => r.LongestStall[1]), 5, 24);
 
     [Fact]
+    public void A_poor_opponent_loses_every_third_pass_or_so_with_a_man_at_him()
+    {
+        var matches = UserTrial.Play(new(["--matches", "24"]), UserStyle.Presses, 0.25f);
+        Assert.InRange(matches.Sum(static m => m.PressedLosses) / matches.Sum(static m => m.PressedPasses), 0.25f, 0.45f);
+    }
+
+    [Fact]
     public void Nobody_keeps_the_ball_by_walking_in_circles() =>
         Assert.InRange(UserTrial.Play(new(["--matches", "4"]), UserStyle.Circles, 0.5f).Average(static r => r.LongestHold), 1, 20);
 

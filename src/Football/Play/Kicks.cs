@@ -13,6 +13,9 @@ internal sealed class Kicks(Match match)
 
     private const float Degree = Maths.Pi / 180;
 
+    /// <summary>Degrees by which a pass misses its direction at most.</summary>
+    private const float WidestMiss = 25;
+
     /// <summary>He has made up his mind; foot or head follow as soon as the ball is there.</summary>
     public void Decide(Man man, KickOrder order)
     {
@@ -81,7 +84,8 @@ internal sealed class Kicks(Match match)
     {
         var high = order.Kind is KickKind.Lofted or KickKind.Cross or KickKind.Clear;
         var skill = high ? man.Profile.HighPass : man.Profile.ShortPass;
-        var off = match.Skill.Normal() * (1.2f + 4 * (1 - skill)) * clumsiness * (high ? 1.2f : 1) * Degree;
+        var wild = 1 + 7 * match.User.Flusters(man);
+        var off = Calc.Clamp(match.Skill.Normal() * (1.2f + 4 * (1 - skill)) * clumsiness * wild * (high ? 1.2f : 1), -WidestMiss, WidestMiss) * Degree;
         // The user has chosen the strength himself, so his man errs less in it.
         var pace = 1 + match.Skill.Normal() * (0.04f + 0.08f * (1 - skill)) * MathF.Min(clumsiness, 2) * (order.ByUser ? 0.4f : 1);
         var from = match.Ball.Ground;

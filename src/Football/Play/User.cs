@@ -86,6 +86,13 @@ internal sealed class User(Match match)
     /// <summary>The lowest level is easy, but no walk-over, and the steps are even.</summary>
     private static float ByLevel(float level) => 0.24f + 0.72f * level;
 
+    /// <summary>How much a user who comes within a step or two flusters a passer, 0 to 1: poor opponents a lot, average ones not at all.</summary>
+    public float Flusters(Man man)
+    {
+        if (Selected is not { } presser || presser.Side == man.Side || !match.Live || match.Holder == man) return 0;
+        return Calc.Clamp01(1.5f - 0.5f * Calc.Distance(presser.Position, man.Position)) * Calc.Clamp01(1 - 2 * match.Tuning.Difficulty);
+    }
+
     /// <summary>What the level adds to the edge of the user's opponent; about nothing at the middle one.</summary>
     public float Handicap(Side side) => (Difficulty(side) - 0.6f) * 2;
 
