@@ -141,7 +141,7 @@ internal sealed class Attack(Match match)
             if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.6f : 0.75f;
         }
         // Who is far away looks for a better place first.
-        value *= Calc.Mix(1, 0.85f, Calc.Clamp01((Pitch.HalfLength - own.X - 15) / 8));
+        value *= Calc.Mix(1, 0.5f, Calc.Clamp01((Pitch.HalfLength - own.X - 15) / 8));
         return value * match.ByLength.ShotWorth * match.Choices.Between(0.8f, 1.25f);
     }
 
