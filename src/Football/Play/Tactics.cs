@@ -199,13 +199,16 @@ internal sealed class Tactics(Match match)
     private bool WaitsForCross(Man man) =>
         match.Flight is { Open: true, Kind: KickKind.Cross } && Pitch.InBox(man.Position, MathF.Sign(match.Flight.Target.X), 2);
 
-    /// <summary>He comes nearer to where the ball will come down, and leaves room there for who can get it.</summary>
+    /// <summary>He comes nearer to where the ball will come down, but leaves room there for who can get it: the next men wait further out.</summary>
     private void AwaitCross(Man man)
     {
-        const float room = 2.5f, pace = 4;
+        const float room = 2.5f, further = 1.5f, pace = 4;
         var way = match.Flight.Target - man.Position;
         var distance = Calc.Length(way);
-        man.Go(distance > room ? man.Position + way * ((distance - room) / distance) : man.Position, pace, match.Ball.Ground);
+        var rest = room;
+        foreach (var mate in man.Side.Men)
+            if (mate != man && !mate.Off && Calc.Distance(mate.Position, match.Flight.Target) < distance) rest += further;
+        man.Go(distance > rest ? man.Position + way * ((distance - rest) / distance) : man.Position, pace, match.Ball.Ground);
     }
 
     private Vector2 Place(Man man)
