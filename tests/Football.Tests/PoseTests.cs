@@ -194,19 +194,14 @@ public class PoseTests
     {
         var poser = new BodyPoser(25);
         var (bodies, positions, turns) = (new BodyState[25], new Vector3[25], new Quaternion[25 * BodyPoser.BoneCount]);
-        // what the runtime hasn't optimized yet may still take some
-        Assert.Contains(0, Enumerable.Range(0, 40).Select(_ => Taken()));
-
-        long Taken()
+        Assert.Equal(0, Garbage.Of(() =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             for (var step = 0; step < 300; step++)
             {
                 for (var i = 0; i < 25; i++) bodies[i] = Act(step, (BodyAction)(i + 1), i % 8, false, 20);
                 poser.Step(bodies, default, positions, turns);
             }
-            return GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        }));
     }
 
     private static BodyState Act(int step, BodyAction action, float speed, bool left, int contact)

@@ -153,8 +153,9 @@ public sealed class AnimatorTests : IDisposable
         var clip = Man.Clip("run", "Bip01 L UpperArm", LeftForward, speed: 6);
         for (var i = 0; i < 25; i++) Man.Make(clip);
         host.Run(60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 60; i++) Loop.Tick(1 / 60f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(static () =>
+        {
+            for (var i = 0; i < 60; i++) Loop.Tick(1 / 60f);
+        }));
     }
 }

@@ -93,8 +93,6 @@ public sealed class EffectTests : IDisposable
             }
         }
         Go(200);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Go(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Go(100)));
     }
 }

@@ -100,8 +100,6 @@ public sealed class LabelTests : UiTest
         Root.Add<VerticalGroup>();
         Move(50, 50);
         Frames(20);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(20);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Frames(20)));
     }
 }

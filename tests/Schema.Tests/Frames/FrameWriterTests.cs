@@ -67,9 +67,10 @@ public class FrameWriterTests
     public void Writing_a_frame_allocates_nothing()
     {
         Write(0);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 1; i < 100; i++) Write(i);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (var i = 1; i < 100; i++) Write(i);
+        }));
 
         void Write(int i)
         {
