@@ -77,7 +77,8 @@ public sealed class SquadChangeTests : IDisposable
         });
         game.Host.Run(2);
         game.Host.Key(Keys.Enter);
-        game.Until(() => Banner()?.Owner.GetAll<SubstitutionRow>().Exists(row => row.off.text == spent.clubPlayer.RealName) == true);
+        // the ball may stay in play for a while
+        game.Until(() => Banner()?.Owner.GetAll<SubstitutionRow>().Exists(row => row.off.text == spent.clubPlayer.RealName) == true, 200);
         game.Until(() => spent.benched);
 
         static Win_MatchEvent? Banner() => ViewManager.Instance.GetWindow<Win_MatchEvent>(WindowID.Win_MatchEvent);
