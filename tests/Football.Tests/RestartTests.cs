@@ -7,12 +7,14 @@ public class RestartTests
     private const int Tries = 40;
 
     /// <summary>The user's side, which attacks towards +x, has this restart and may take it.</summary>
-    private static Match Given(GameMode kind, Vector2 spot, int seed = 0, bool indirect = false)
+    private static Match Given(GameMode kind, Vector2 spot, int seed = 0, bool indirect = false, bool ofComputer = false)
     {
         var match = new Match(new MatchSetup(SampleMatch.Config(5, 70, 70, computerOnly: false), (ulong)seed));
         match.Step();
-        match.Restarts.GoOn(GameMode.Normal, match.Sides[0], Pitch.Inside(spot, 3));
-        match.Restarts.Stop(kind, match.Sides[0], spot, indirect);
+        var side = match.Sides[ofComputer ? 1 : 0];
+        spot *= new Vector2(side.Direction, 1);
+        match.Restarts.GoOn(GameMode.Normal, side, Pitch.Inside(spot, 3));
+        match.Restarts.Stop(kind, side, spot, indirect);
         Until(match, () => match.Restarts.Stage == Stage.Ready);
         return match;
     }
@@ -86,6 +88,25 @@ public class RestartTests
         Kick(match, InputFunction.Longpass, new(45, 0, 0));
         return NextToTouch(match)?.Side == match.Sides[0];
     }), 8, 36);
+
+    [Fact]
+    public void Men_do_not_heap_up_where_a_corner_comes_down()
+    {
+        var heaps = new List<int>();
+        for (var seed = 1; seed <= 30; seed++)
+        {
+            var match = Given(GameMode.Corner, new(54.4f, 35.6f), seed, ofComputer: true);
+            Until(match, () => match.Flight is { Open: true, Restart: GameMode.Corner });
+            var most = 0;
+            for (var step = 0; step < 400 && match.Flight.Restart == GameMode.Corner; step++)
+            {
+                match.Step();
+                if (step > 60) most = Math.Max(most, match.Men.Max(a => match.Men.Count(b => !b.Off && Calc.Distance(a.Position, b.Position) < 2)));
+            }
+            heaps.Add(most);
+        }
+        Assert.InRange(heaps.Average(), 1, 4.5);
+    }
 
     [Fact]
     public void Men_at_a_corner_go_to_where_the_ball_comes_down()

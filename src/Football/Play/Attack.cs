@@ -8,6 +8,8 @@ internal sealed class Attack(Match match)
     /// <summary>The pace of a carrier who is pressed, or who has to wait for an opening.</summary>
     private const float Unhurried = 5.5f;
 
+    private const int ThoughtSteps = 10;
+
     /// <summary>Metres from the middle of the goal between which the computer aims.</summary>
     private const float NearestAim = 2.3f, FarthestAim = 3.25f;
 
@@ -20,10 +22,18 @@ internal sealed class Attack(Match match)
     {
         if (match.Owner is { } owner)
         {
-            if (!match.User.Steers(owner) && match.Now >= owner.NextThought && !owner.Order.Waiting) Think(owner);
+            if (!match.User.Steers(owner) && match.Now >= Due(owner) && !owner.Order.Waiting) Think(owner);
             Carry(owner);
         }
         else if (match.Flight.Open) FirstTime();
+    }
+
+    /// <summary>Even a slow thinker sees the goal line before he carries the ball over it.</summary>
+    private int Due(Man man)
+    {
+        const float ahead = 0.6f;
+        var runsOut = MathF.Abs(man.Position.X + man.Velocity.X * ahead) > Pitch.HalfLength;
+        return runsOut && man.NextThought > match.Now + ThoughtSteps ? match.Now : man.NextThought;
     }
 
     public void Receive(Man man)
@@ -69,7 +79,7 @@ internal sealed class Attack(Match match)
 
     private void Think(Man man)
     {
-        man.NextThought = match.Now + 10;
+        man.NextThought = match.Now + ThoughtSteps;
         KickOrder order = default;
         var best = match.Now >= passFrom ? passes.Best(man, out order) : -1;
         var shot = ShotValue(man);

@@ -73,10 +73,12 @@ public sealed class SquadChangeTests : IDisposable
         game.Until(() =>
         {
             Continue();
-            return tip.Working && ViewManager.Instance.WindowCount == 0;
+            // a key that comes right after a scene was meant for the scene
+            return tip.Working && ViewManager.Instance.WindowCount == 0 && TimelineMgr.Instance is not { JustEnded: true };
         });
         game.Host.Run(2);
         game.Host.Key(Keys.Enter);
+        Assert.Equal(UIRole.SUB, spent.clubPlayer.roleInTeam);
         // the ball may stay in play for a while
         game.Until(() => Banner()?.Owner.GetAll<SubstitutionRow>().Exists(row => row.off.text == spent.clubPlayer.RealName) == true, 200);
         game.Until(() => spent.benched);
