@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Game.Tests;
 
 /// <summary>The whole game without a window, from its start to a match and back.</summary>
@@ -63,13 +61,14 @@ public sealed class PlayedMatch : IDisposable
     /// <summary>As if the engine had said it.</summary>
     public static void Send(OpCode code, Google.Protobuf.IMessage message) => SoccerMatchAI.ReadMessage((ushort)code, Schema.Records.Write(message));
 
-    /// <summary>Runs frames of a tenth of a second until the answer is true, and goes on through breaks and the end.</summary>
+    /// <summary>Runs frames of a tenth of a second until the answer is true.</summary>
+    /// <param name="seconds">See <see cref="Patience"/>.</param>
     public void Until(Func<bool> answer, double seconds = 60)
     {
-        var watch = Stopwatch.StartNew();
+        var patience = new Patience(seconds);
         while (!answer())
         {
-            Assert.True(watch.Elapsed.TotalSeconds < seconds,
+            Assert.False(patience.IsOver,
                 $"This did not come true in time; match {Match?.CurrentState}, scene {Scenes.Active?.Path}, window {ViewManager.Instance.CurrentWindowId}.");
             if (!WatchesScenes) ScriptedPlayer.SkipScene();
             Host.Run(1, Frame);

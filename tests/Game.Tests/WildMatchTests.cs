@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Game.Tests;
 
 public sealed class WildMatchTests : IDisposable
@@ -16,16 +14,16 @@ public sealed class WildMatchTests : IDisposable
         var player = new WildPlayer(game.Host, new Rng(21));
         MonoHelper.AddUpdateListener(Hurry);
         var matches = 0;
-        var watch = Stopwatch.StartNew();
+        var patience = new Patience(90);
         // on a busy machine the first match may still be loading after the usual number
-        for (var i = 0; i < 500 || (matches == 0 && watch.Elapsed.TotalSeconds < 90); i++)
+        for (var i = 0; i < 500 || (matches == 0 && !patience.IsOver); i++)
         {
             var before = PlayedMatch.Match;
             player.Act();
             if (PlayedMatch.Match is { } match && match != before) matches++;
             Assert.True(Scenes.Loaded.Count(static scene => scene.Path.Contains("stadium_demo/", StringComparison.Ordinal)) <= 1);
         }
-        Assert.True(matches > 0, $"No match in {watch.Elapsed.TotalSeconds:0} s; window {Views.CurrentWindowId}, scene {Scenes.Active?.Path}.");
+        Assert.True(matches > 0, $"No match began; window {Views.CurrentWindowId}, scene {Scenes.Active?.Path}.");
         player.LetGo();
         Input.State.Pads = [];
         ((NullHost)Loop.Host).Resize(1280, 720);

@@ -106,7 +106,6 @@ internal sealed class Evening : IDisposable
         // the engine begins while the menu loads, and tells the main thread so
         if (!SoccerMatchAI.IsReady) Thread.Sleep(10);
         EngineWork.Wait();
-        TestSample.matchData?.Highlight.FinishWriting();
     }
 
     private void Begin(DateTime date)

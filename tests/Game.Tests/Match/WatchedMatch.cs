@@ -42,8 +42,6 @@ internal sealed class WatchedMatch : IDisposable
     public void Until(Func<bool> answer, float seconds = 40) => Host.Until(() =>
     {
         if (Match.Alive()) EngineWork.Wait();
-        // the game's clock runs faster than any disk
-        TestSample.matchData?.Highlight.FinishWriting();
         return answer();
     }, seconds, Frame);
 

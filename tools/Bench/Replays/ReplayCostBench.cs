@@ -69,8 +69,6 @@ internal sealed class ReplayCostBench : IBenchmark
         {
             ScriptedPlayer.SkipScene();
             EngineWork.Wait();
-            // this clock would run away from the disk
-            TestSample.matchData!.Highlight.FinishWriting();
             var (start, own) = (Stopwatch.GetTimestamp(), ThreadTime.Now);
             var compiled = JitInfo.GetCompilationTime(currentThread: true);
             Loop.Tick(1 / 60f);

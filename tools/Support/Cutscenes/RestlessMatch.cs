@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using EngineMessages;
 using Football;
 
@@ -54,12 +53,11 @@ internal sealed class RestlessMatch
 
     public void Play()
     {
-        // loading takes real time, however fast the clock runs
         staged.Bring("march-in");
         var end = Clock.Now + LongestMatchSeconds;
-        for (var watch = Stopwatch.StartNew(); Game.Alive(); staged.Step())
+        for (var patience = new Patience(PatienceSeconds); Game.Alive(); staged.Step())
         {
-            if (Clock.Now > end || watch.Elapsed.TotalSeconds > PatienceSeconds)
+            if (Clock.Now > end || patience.IsOver)
                 throw new TimeoutException($"The match hangs: {Game.CurrentState}, {staged.Scene}, window {ViewManager.Instance.CurrentWindowId}.");
             LastPhase = Game.CurrentMatchPhase;
             TimeStandstill();
@@ -86,8 +84,6 @@ internal sealed class RestlessMatch
         else if (goesOn || ended || Game.CurrentState == AIMatchState.End) standstill = null;
         // a banner may lie over the window that waits for the user
         else if (DeviceWatch.Playing && !ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics)) standstill += Frame;
-        // what the game waits for, such as a file, takes real time
-        if (standstill > 2 * Frame) Thread.Sleep(TimeSpan.FromSeconds(Frame));
         if (Shows) shown = staged.Scene == TimelineType.None ? "a replay" : $"{staged.Scene}";
         if (!(standstill > LongestStandstill)) return;
         LongestStandstill = standstill.Value;

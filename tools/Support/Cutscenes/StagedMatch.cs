@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using EngineMessages;
 using Football;
 
@@ -22,8 +21,8 @@ internal sealed class StagedMatch
         MatchKits.Choose(fixture);
         TestSample.matchData = fixture;
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(fixture, null));
-        for (var watch = Stopwatch.StartNew(); TimelineMgr.Instance?.aiMatch == null; frame())
-            if (watch.Elapsed.TotalSeconds > PatienceSeconds) throw new TimeoutException("The match does not load.");
+        for (var patience = new Patience(PatienceSeconds); TimelineMgr.Instance?.aiMatch == null; frame())
+            if (patience.IsOver) throw new TimeoutException("The match does not load.");
         Director = TimelineMgr.Instance;
     }
 
@@ -70,15 +69,15 @@ internal sealed class StagedMatch
     public void Step()
     {
         frame();
-        if (Game.Alive() && !TestSample.matchData!.isFinished) EngineWork.Wait();
+        EngineWork.Wait();
     }
 
     /// <summary>Goes on as a player in a hurry does.</summary>
     public void Until(Func<bool> answer)
     {
-        for (var watch = Stopwatch.StartNew(); !answer(); Step())
+        for (var patience = new Patience(PatienceSeconds); !answer(); Step())
         {
-            if (watch.Elapsed.TotalSeconds > PatienceSeconds) throw new TimeoutException($"The match stands at {Game.CurrentState}, scene {Scene}.");
+            if (patience.IsOver) throw new TimeoutException($"The match stands at {Game.CurrentState}, scene {Scene}.");
             ScriptedPlayer.SkipScene();
             ScriptedPlayer.LeaveBreak();
         }
