@@ -20,4 +20,19 @@ public class BatchTests
         var summary = new Summary(Batch.Play(30, 5, 60, 80, 2));
         Assert.InRange(summary.Figures["winsB"], 0.6, 1);
     }
+
+    /// <summary>His men are in the picture, his kicks come, and his keys are those that he needs.</summary>
+    [Theory]
+    [InlineData("Usual")]
+    [InlineData("Presses")]
+    public void A_user_keeps_control(string style)
+    {
+        var records = UserTrial.Play(new(["--matches", "8"]), Enum.Parse<UserStyle>(style), 0.25f);
+        Assert.InRange(records.Average(static r => r.Switches), 40, 130);
+        Assert.InRange(records.Average(static r => r.FarSwitches), 0, 0.5);
+        Assert.InRange(records.Average(static r => r.DuelSwitches), 0, 1);
+        Assert.InRange(records.Average(static r => r.DeafKicks), 0, 0.5);
+        Assert.InRange(UserTrial.KeyLag(records), 0, 0.4);
+        Assert.InRange(records.Average(static r => r.KeyFlickers), 0, 2.5);
+    }
 }

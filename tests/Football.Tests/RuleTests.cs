@@ -89,7 +89,7 @@ public class RuleTests
         var side = match.Sides[0];
         side.Men[9].Put(new(54 * side.Direction, 0), 0);
         match.Referee.NotePositions(side.Men[5], restart);
-        Assert.Equal(offside, match.Referee.PunishOffside(side.Men[9]));
+        Assert.Equal((offside, offside ? 1 : 0), (match.Referee.PunishOffside(side.Men[9]), side.Other.Counts.FreeKicks));
     }
 
     [Fact]

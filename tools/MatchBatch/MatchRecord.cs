@@ -26,6 +26,16 @@ internal sealed class MatchRecord
 
     public int FirstHalfGoals, ThroughBodies;
 
+    /// <summary>Changes of the user's man in play, those to a man far from the ball, and those that took him out of a duel.</summary>
+    public int Switches, FarSwitches, DuelSwitches;
+
+    /// <summary>Kicks that the user asked of a man with the ball, those that never came though he kept it, and those against an opponent's legs.</summary>
+    public int KicksAsked, DeafKicks, BlockedKicks;
+
+    /// <summary>Seconds from an opponent's touch to the keys of defence, and changes of the keys that were soon taken back.</summary>
+    public Mean KeyLag;
+    public int KeyFlickers;
+
     public readonly List<Attempt> Attempts = [];
 
     /// <summary>Team-mates in the penalty area at a cross from play.</summary>

@@ -20,11 +20,18 @@ internal static class UserTrial
         Say($"  {all.Mean(r => r.PressedPasses):0.0} passes from the computer's own half with his man at the passer, {lost:0%} of them lost");
         Say($"  longest with the ball before the last third {all.Mean(r => r.LongestStall[0]):0.0} s, the computer {all.Mean(r => r.LongestStall[1]):0.0} s");
         Say($"  (at most {records.Max(static r => r.LongestStall[1]):0} s, and {all.Mean(r => r.LongStalls[1]):0.00} times a match too long)");
+        Say($"  his man changes {all.Mean(r => r.Switches):0.0} times");
+        Say($"  (to one out of the picture {all.Mean(r => r.FarSwitches):0.00}, in a duel {all.Mean(r => r.DuelSwitches):0.00})");
+        Say($"  {all.Mean(r => r.KicksAsked):0.0} kicks asked for");
+        Say($"  ({all.Mean(r => r.DeafKicks):0.00} never came, {all.Mean(r => r.BlockedKicks):0.0} were blocked at once)");
+        Say($"  keys of defence {KeyLag(records):0.00} s after an opponent's touch, {all.Mean(r => r.KeyFlickers):0.0} changes soon taken back");
         var kinds = records.SelectMany(static r => r.Kinds).GroupBy(static k => k.Key);
         Console.WriteLine("  goals: " + string.Join(", ", kinds.Select(static g => $"{g.Key} {g.Sum(static k => k.Value)}")));
 
         static void Say(FormattableString line) => Console.WriteLine(FormattableString.Invariant(line));
     }
+
+    public static double KeyLag(MatchRecord[] records) => records.Sum(static r => r.KeyLag.Sum) / Math.Max(records.Sum(static r => r.KeyLag.Count), 1);
 
     /// <summary>One line for a style: matches won and goals at each of the game's five levels.</summary>
     public static void Ladder(Options options, UserStyle style)
@@ -73,14 +80,21 @@ internal static class UserTrial
         var (engine, user) = Start(options, style, difficulty, number);
         var match = engine.Match!;
         var observer = new Observer(match);
+        var control = new ControlObserver(match, observer.Record);
         while (!match.Periods.Over)
         {
             string State() => $"{match.Restarts.Stage} {match.Restarts.Kind}, ball at {match.Ball.Position}";
             if (match.Now > Batch.MostSteps) throw new InvalidOperationException($"match {number} at {difficulty} doesn't end: {State()}");
             // Past the engine's frames: posing the bodies costs ten times as much as the match.
-            if (match.Now % 4 == 0) Controls.Apply(match.User, user.Input(4));
+            if (match.Now % 4 == 0)
+            {
+                var input = user.Input(4);
+                control.Note(input);
+                Controls.Apply(match.User, input);
+            }
             match.Step();
             observer.Step();
+            control.Step();
             match.Events.Clear();
         }
         return observer.Finish();

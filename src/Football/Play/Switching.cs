@@ -14,6 +14,9 @@ internal sealed class Switching(Match match)
     /// <summary>A man within so many metres of the ball is never taken from the user, nor is one further away who is going for it with him.</summary>
     private const float Duel = 3, Approach = 6;
 
+    /// <summary>So many metres from the ball a man is still in the picture.</summary>
+    private const float Picture = 22;
+
     /// <summary>Who has missed a standing tackle is back in the duel so soon; who lies after a slide is not.</summary>
     private const int BackSoon = 75;
 
@@ -24,12 +27,14 @@ internal sealed class Switching(Match match)
     public Man? Successor(Side side, Man? present, bool engaged, bool passed)
     {
         if (Best(side, null, null, default) is not { } best || best == present) return null;
-        if (present is null or { IsKeeper: true }) return best;
+        if (present is null) return best;
+        if (!IsSeen(best) && (match.Owner is null || Gap(best) > Gap(present))) return null;
+        if (present.IsKeeper) return best;
         var threat = Expected(side);
         var need = Need(best, threat);
         // Far from the ball it matters less who goes.
         var margin = Better + 0.25f * MathF.Max(need, 0);
-        var near = Calc.Distance(present.Position, match.Ball.Ground) < (engaged ? Approach : Duel);
+        var near = Gap(present) < (engaged ? Approach : Duel);
         if (near && present.BusyUntil <= match.Now + BackSoon) return null;
         // Who runs after a carrier and is left behind has lost him.
         var chases = match.Owner is not null && !passed && (near || threat is { } carrier && !Pressing.IsBehind(present, carrier));
@@ -37,6 +42,11 @@ internal sealed class Switching(Match match)
         if (engaged && present.BusyUntil <= match.Now && threat is { } opponent && IsLater(best, present, opponent)) return null;
         return need < Need(present, threat, Better) - margin ? best : null;
     }
+
+    /// <summary>The user can do something with a man only when he sees him. From a corner he sees the box.</summary>
+    public bool IsSeen(Man man) => Gap(man) < Picture || match.Flight is { Open: true, Restart: GameMode.Corner };
+
+    private float Gap(Man man) => Calc.Distance(man.Position, match.Ball.Ground);
 
     /// <summary>He wouldn't get to the opponent well before the man with whom the user is on his way there.</summary>
     private static bool IsLater(Man man, Man present, Threat threat)

@@ -13,6 +13,9 @@ internal sealed class User(Match match)
     /// <summary>Steps for which a man stays with the user as long as nobody kicks the ball, and until a key held before moves him.</summary>
     private const int KeepMan = 140, HeldSteps = 40;
 
+    /// <summary>Steps after which a ball that has sprung loose is really lost.</summary>
+    private const int DuelSteps = 25;
+
     private const float FarthestSlide = 6;
 
     private const int LongestShot = 120, LongestPass = 300;
@@ -22,7 +25,7 @@ internal sealed class User(Match match)
     private Vector2 stick, stickBefore, raw;
     private bool sprint, press, teamPress, rush;
     private InputFunction? charging;
-    private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil, engagedAt;
+    private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil, engagedAt, turnedAt, safeAt;
     private Wish wish;
     private Man? next, passedOver;
     private int chosenAt = -KeepChoice, pressedAt = -KeepChoice;
@@ -211,7 +214,9 @@ internal sealed class User(Match match)
             else if (match.Now - order.Since > KeepWish) waiting.Order = default;
         }
         if (!match.Live) return;
-        if (next is not null && match.Now >= selectAt && (charging is null || IsReceiver(next))) Select(next);
+        if (next is not null && match.Now >= selectAt && (IsReceiver(next) ? switching.IsSeen(next) : charging is null)) Select(next);
+        if (!IsLosing(side)) safeAt = match.Now;
+        else if (match.Now - safeAt > DuelSteps) OnPossession(side.Other);
         if (!HasBall(side) && !match.Periods.InShootout) SwitchAutomatically(side);
         // A key that was held for the man before is not meant for this one yet.
         if (StickMoved || (HasStick && match.Now - lastSwitch > HeldSteps) || Presses || HasBall(side)) untouched = false;
@@ -279,6 +284,7 @@ internal sealed class User(Match match)
 
     private void Select(Man man)
     {
+        if (next != man) Forget(man);
         next = null;
         if (Selected == man) return;
         Selected = man;
@@ -294,10 +300,24 @@ internal sealed class User(Match match)
         match.Tell(OpCode.ScDesignatedTeamPossessionPlayer, man.Side.Index, man.EngineId);
     }
 
+    /// <summary>The man who was announced doesn't come; the game takes its mark off him.</summary>
+    private void Forget(Man? present)
+    {
+        if (next is not null && present is not null) Announce(present, 0);
+        next = null;
+    }
+
+    /// <summary>The pass for which the user got his man, or was about to, doesn't come: the ball is elsewhere, and so may be the man whom he wants.</summary>
+    private void MissPass()
+    {
+        Forget(Selected);
+        if (match.Flight.Kicker is { } kicker && kicker.Side == Side && receivedAt < match.Flight.Since) turnedAt = match.Now;
+    }
+
     /// <summary>At a foot, in the keeper's hands, on its way to a team-mate or the goal, or only just kicked.</summary>
     private bool HasBall(Side side) => (match.Owner ?? match.Holder) is { } man ? man.Side == side
-        : match.Flight is { Open: true } flight && flight.Kicker!.Side == side && (flight.Receiver is not null || match.Now - flight.Since < 50
-            || flight is { Kind: KickKind.Shot, Deflected: false } && match.Ball.Velocity.X * side.Direction > 8);
+        : match.Flight is { Open: true } flight && flight.Kicker!.Side == side && (flight.Receiver is not null || (!flight.Deflected
+            && (match.Now - flight.Since < 50 || (flight.Kind == KickKind.Shot && match.Ball.Velocity.X * side.Direction > 8))));
 
     private void SwitchAutomatically(Side side)
     {
@@ -308,7 +328,7 @@ internal sealed class User(Match match)
         if (switching.Successor(side, Selected, match.Now - engagedAt < HeldSteps, IsNewPass) is { } best) Announce(best, 0);
     }
 
-    private bool IsNewPass => match.Flight.Open && match.Flight.Since > lastSwitch;
+    private bool IsNewPass => (match.Flight.Open && match.Flight.Since > lastSwitch) || turnedAt > lastSwitch;
 
     /// <summary>A kick changes everything; otherwise the user keeps a man for a while, and longer one whom he chose.</summary>
     private bool MaySwitch()
@@ -331,6 +351,11 @@ internal sealed class User(Match match)
         if (Side is not { } side || !match.Live || match.Periods.InShootout || (match.Owner ?? match.Holder) == Selected) return;
         // The key came just after the automatic switch: it was meant to get this very man.
         if (WasGiven(NoticeSteps)) return;
+        if (next is { } receiver && IsReceiver(receiver))
+        {
+            Select(receiver);
+            return;
+        }
         var again = match.Now - chosenAt < KeepChoice / 2;
         if (switching.Best(side, Selected, again ? passedOver : null, stick) is not { } best) return;
         passedOver = Selected;
@@ -357,16 +382,11 @@ internal sealed class User(Match match)
         return MathF.Abs(gap) > room ? man.Position.Y : receiver.Position.Y + side * room;
     }
 
-    /// <summary>A pass that is blocked doesn't reach the man for whom it was meant: whoever played it stays at the ball.</summary>
-    public void OnDeflection()
-    {
-        if (match.Flight.Kicker == Selected) next = null;
-    }
+    public void OnDeflection() => MissPass();
 
     public void OnReceive(Man man)
     {
         if (!Owns(man.Side)) return;
-        next = null;
         receivedAt = match.Now;
         Haunt = man.Position;
         Select(man);
@@ -381,8 +401,7 @@ internal sealed class User(Match match)
     /// <summary>The game's side has won or lost the ball; the crowd wants to know it even if the computer plays for the user.</summary>
     public void OnPossession(Side side)
     {
-        // Nobody waits any more for a pass that was cut out.
-        if (side != Side) next = null;
+        if (side != Side) MissPass();
         var now = side.Index == match.Setup.GameTeam ? 1 : 0;
         if (now == attacking) return;
         attacking = now;
@@ -391,9 +410,18 @@ internal sealed class User(Match match)
         match.Tell(OpCode.ScTeamOffDefTransition, match.Setup.GameTeam, now);
     }
 
+    /// <summary>An opponent has got a foot in and will be first at the ball: the user wants to win it back, not to pass.</summary>
+    private bool IsLosing(Side side)
+    {
+        if (attacking != 1 || match.Owner is not null || match.LastToucher?.Side != side.Other || match.Pressing.ThreatTo(side) is not { } threat) return false;
+        foreach (var man in side.Men)
+            if (!man.Off && man.BusyUntil <= match.Now && match.Pressing.CanWinRace(man, threat)) return false;
+        return true;
+    }
+
     public void OnStop()
     {
-        next = null;
+        Forget(Selected);
         charging = null;
     }
 

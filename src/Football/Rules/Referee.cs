@@ -148,6 +148,7 @@ internal sealed class Referee(Match match)
     {
         if (!man.Offside) return false;
         man.Side.Counts.Offsides++;
+        man.Side.Other.Counts.FreeKicks++;
         match.Tell(OpCode.ScOffside, point: new(offsideLine, offsideStep, 0));
         match.Restarts.Stop(GameMode.FreeKick, man.Side.Other, Pitch.Inside(man.Position, 1), indirect: true);
         return true;
