@@ -72,8 +72,8 @@ public sealed partial class TestSample
     private static bool IsInjuryDue(TeamsData team) =>
         Math.Max(team.InjuryValue, Math.Max(team.SlightInjuryValue, team.SeriousInjuryValue)) > InGameTeamData.Threshold(team, MatchManager);
 
-    /// <summary>The first match ever waits for the teaching window.</summary>
-    private void CheckTeaching() => TeachOnce("_teaching", page: true);
+    /// <summary>The first match ever waits for the teaching window, unless it was read to its end before.</summary>
+    private void CheckTeaching() => TeachOnce(Win_Teaching.ControlsSeen, page: true);
 
     /// <summary>So does the first shoot-out: who has never seen one learns how to aim and how to dive.</summary>
     internal void ExplainShootOut() => TeachOnce("_teaching_shootout", page: LegendTopic.ShootOut, LookSeconds);

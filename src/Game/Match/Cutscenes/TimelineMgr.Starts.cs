@@ -106,7 +106,8 @@ public sealed partial class TimelineMgr
         TimelinePlayerControler[] cast = [.. men];
         CurrentType = type;
         Leader = cast.FirstOrDefault();
-        timer = hint.alpha = 0;
+        hint.alpha = 0;
+        timer = terms.FollowsPlay ? 0 : SkipAfter;
         starting = true;
         var started = Faults.Guard(this, $"cutscene {type}", () =>
         {

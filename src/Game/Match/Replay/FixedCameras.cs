@@ -14,14 +14,17 @@ internal sealed class FixedCameras(MatchReplayManager mgr)
     /// <summary>The ball stays within this share of the way from the middle of the picture to its edge.</summary>
     private const float Safe = .7f;
 
+    private const float GoalLine = 55;
+
+    /// <summary>A camera behind a goal turns to no place farther than this from the halfway line: it would film the backs of the boards.</summary>
+    private const float FarthestFromBehind = 51;
+
     private int currentRandomIndex = -1;
     private Vector3 lastBallPos;
 
     public Camera? selectCamera { get; private set; }
 
     private Vector3 Ball => mgr.match.Ball.Position;
-
-    private Vector3 Target => Ball with { Y = Math.Clamp(Ball.Y - MansMiddle, MansMiddle, Highest) };
 
     /// <summary>Another camera than the last, not too near the focus, and none beside the goal for a scene in the box; else the first.</summary>
     public static int Choose(IReadOnlyList<Camera> row, Vector3 focus, int last, Rng rng)
@@ -33,6 +36,9 @@ internal sealed class FixedCameras(MatchReplayManager mgr)
         bool Fits(Camera camera) =>
             ((camera.Transform.Position - focus) with { Y = 0 }).Length() > Nearest && !(inBox && camera.Owner.Name is ("Goal_Left" or "Goal_Right"));
     }
+
+    /// <summary>Where a camera behind a goal looks for a ball at this x.</summary>
+    public static float FromBehind(float x) => Math.Clamp(x, -FarthestFromBehind, FarthestFromBehind);
 
     public void StartReplayCamera(Vector3 focus, Rng rng)
     {
@@ -50,7 +56,8 @@ internal sealed class FixedCameras(MatchReplayManager mgr)
     public void UpdateCamera(bool smooth)
     {
         if (selectCamera is not { } camera) return;
-        lastBallPos = smooth ? Vector3.Lerp(lastBallPos, Target, .5f) : Target;
+        var target = Target(camera);
+        lastBallPos = smooth ? Vector3.Lerp(lastBallPos, target, .5f) : target;
         camera.Transform.LookAt(lastBallPos);
         var toBall = Ball - camera.Transform.Position;
         var aside = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(toBall), camera.Transform.Forward), -1, 1));
@@ -62,5 +69,11 @@ internal sealed class FixedCameras(MatchReplayManager mgr)
     {
         selectCamera?.Owner.SetActive(false);
         selectCamera = null;
+    }
+
+    private Vector3 Target(Camera camera)
+    {
+        var isBehind = MathF.Abs(camera.Transform.Position.X) > GoalLine;
+        return new(isBehind ? FromBehind(Ball.X) : Ball.X, Math.Clamp(Ball.Y - MansMiddle, MansMiddle, Highest), Ball.Z);
     }
 }

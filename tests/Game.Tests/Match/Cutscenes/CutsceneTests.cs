@@ -68,14 +68,11 @@ public sealed class CutsceneTests : IDisposable
     }
 
     [Fact]
-    public void Mouse_key_and_gamepad_skip_one_step_each_but_not_in_the_first_moment_and_open_no_pause()
+    public void Mouse_key_and_gamepad_skip_one_step_each_but_not_in_the_first_moment_after_play_and_open_no_pause()
     {
         Begin(Friendly());
         match.Bring("march-in");
         var man = Director.Leader!;
-        game.Host.Key(Keys.Escape);
-        game.Host.Run(60);
-        Assert.Equal(("kite", 1f), (man.Step, MathF.Ceiling(Director.hint.alpha)));
         (Action Skip, string? Step)[] steps =
         [
             (() => game.Host.Key(Keys.Escape), "walk"), (() => game.Host.Key(Keys.PadSouth), "warmUp"), (() => game.Host.Key(Keys.PadEast), "showFormation"),
@@ -92,7 +89,7 @@ public sealed class CutsceneTests : IDisposable
         game.Host.Run(30);
         Assert.Equal((AIMatchState.Runing, false), (match.Game.CurrentState, ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics)));
 
-        // the first moment counts anew
+        // who presses now may have meant the ball
         match.Bring("red");
         Director.SkipTimeline();
         Assert.Equal(TimelineType.Foul, match.Scene);

@@ -12,9 +12,14 @@ public sealed class HelpTests
         game.Host.Click("Win_Teaching/btnNext");
         game.Host.Run(5);
         Assert.Equal((true, 0), Shown());
+        Assert.Equal(0, EasySave.GetInt(Win_Teaching.ControlsSeen));
         Assert.Equal(["tackle:A", "switch:Q"], new[] { 1, 3 }.Select(i => $"{IdOf(window.pages.onScreen.captions[i])}:{window.pages.onScreen.keys[i].text}"));
+        game.Host.Click("Win_Teaching/btnNext");
+        game.Host.Run(5);
         window.Close();
         game.Host.Run(30);
+        // the first match won't tell it all again
+        Assert.Equal(1, EasySave.GetInt(Win_Teaching.ControlsSeen));
 
         // a shoot-out has one page
         window = Open(LegendTopic.ShootOut);

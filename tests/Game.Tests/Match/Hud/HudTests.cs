@@ -100,5 +100,23 @@ public sealed class HudTests : IDisposable
         Assert.Equal(InputDevice.Keyboard, devices.Device);
     }
 
+    [Theory]
+    [InlineData(9, 1)]
+    [InlineData(-6, 0)]
+    public void The_place_where_a_high_ball_lands_is_shown_until_a_touch_sends_it_elsewhere(float speedAfterTouch, float size)
+    {
+        var mark = new SceneObject("mark").Add<LandingMark>();
+        mark.Ball = new SceneObject("ball").Transform;
+        mark.Transform.Position = new(20, .1f, 0);
+        for (var frame = 0; frame < 100; frame++)
+        {
+            // it was kicked at 0, and somebody jumps for it at 9
+            mark.Ball.Position += new Vector3(frame < 60 ? 9 : speedAfterTouch, 0, 0) / 60;
+            mark.Ball.Position = mark.Ball.Position with { Y = 3 };
+            game.Host.Run(1);
+        }
+        Assert.Equal(size, mark.Transform.LocalScale.X);
+    }
+
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }

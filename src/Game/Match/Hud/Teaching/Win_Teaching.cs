@@ -3,6 +3,9 @@ namespace HV;
 /// <summary>Explains the keys in three pages. Before the very first kick-off it closes once all have been seen.</summary>
 public sealed class Win_Teaching : WindowBase
 {
+    /// <summary>Stored once somebody has seen all pages, here or in the settings.</summary>
+    internal const string ControlsSeen = "_teaching";
+
     public GUITeachingInSettingView pages = null!;
     public Button btn_Close = null!, btnNext = null!, btnPre = null!;
 
@@ -19,11 +22,17 @@ public sealed class Win_Teaching : WindowBase
         btn_Close.Owner.GetInChildren<StringID>()!.SetString(first ? "kick_off" : shootOut ? "continue" : "ok");
         btn_Close.onClick.Add(Close);
         pages.OnPageShown += updateBtnState;
+        if (!shootOut) pages.OnPageShown += NoteLastPage;
         pages.Begin(shootOut);
     }
 
     public void Next() => pages.SetPage(1);
     public void Previous() => pages.SetPage(-1);
+
+    private void NoteLastPage()
+    {
+        if (pages.AtLastPage) EasySave.SetInt(ControlsSeen, 1);
+    }
 
     private void updateBtnState()
     {

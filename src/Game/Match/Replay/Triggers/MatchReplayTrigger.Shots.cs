@@ -35,7 +35,14 @@ internal abstract partial class MatchReplayTrigger
     protected IEnumerator GoalCameraReplay(Vector3 sidelinePosition, (RingNode Start, RingNode End) range, Action<RingNode> onStep)
     {
         var place = mgr.goalCamera.Transform.LocalPosition;
-        return Film(mgr.goalCamera, place with { X = MathF.Abs(place.X) * Sightlines.Side(sidelinePosition.X) }, range, onStep);
+        return Film(mgr.goalCamera, place with { X = MathF.Abs(place.X) * Sightlines.Side(sidelinePosition.X) }, range, Follow);
+
+        void Follow(RingNode node)
+        {
+            onStep(node);
+            var ball = mgr.BallInView.Position.X;
+            mgr.goalCamera.lookOffset = new(FixedCameras.FromBehind(ball) - ball, 0, 0);
+        }
     }
 
     protected IEnumerator KickoffCircleCameraReplay(Vector3 sidelinePosition)
