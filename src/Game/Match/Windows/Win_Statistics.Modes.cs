@@ -106,7 +106,7 @@ public sealed partial class Win_Statistics
             onClose();
             return;
         }
-        formation.ShowContinueBtn(beforeShootOut ? "continue" : "kick_off");
+        formation.ShowContinueBtn(beforeShootOut ? "go_on" : "kick_off");
         if (ABTest.ad_plan != 0) formation.ShowBoostMorale().ShowRestoreStaminaVideo();
         formation.OnWindowClose += onClose;
     }
@@ -134,6 +134,7 @@ public sealed partial class Win_Statistics
         btnGroup.SetActive(false);
         next.Owner.SetActive(false);
         Get<WindowCloseSelf>()!.SetCloseBtn(main);
+        Owner.Find("hints")!.Get<KeyHints>()!.SetBackText(main == btnClose ? "resume" : "go_on");
         title.Get<StringID>()!.SetString(titleId);
         isHalfTime = false;
     }

@@ -8,7 +8,7 @@ internal static class WindowSteps
     {
         if (button == null) return;
         window.Get<WindowCloseSelf>()?.SetCloseBtn(button);
-        window.Owner.Find("hints")?.Get<KeyHints>()?.SetBackText(button.primary ? "continue" : "back_button");
+        window.Owner.Find("hints")?.Get<KeyHints>()?.SetBackText(button.primary ? "go_on" : "back_button");
     }
 
     /// <summary>Shows the button that leads on or the one that leads back, and gives the back key to it.</summary>

@@ -19,7 +19,7 @@ public sealed class Win_Teaching : WindowBase
         Get<WindowCloseSelf>()!.Enabled = !first;
         hints.SetActive(!first);
         firstHints.SetActive(first);
-        btn_Close.Owner.GetInChildren<StringID>()!.SetString(first ? "kick_off" : shootOut ? "continue" : "ok");
+        btn_Close.Owner.GetInChildren<StringID>()!.SetString(first ? "kick_off" : shootOut ? "go_on" : "ok");
         btn_Close.onClick.Add(Close);
         pages.OnPageShown += updateBtnState;
         if (!shootOut) pages.OnPageShown += NoteLastPage;
