@@ -54,11 +54,7 @@ public sealed class HttpTests : IDisposable
     {
         var answers = new List<(HttpResult Result, int Thread)>();
         Http.Get(path.Contains(':') ? path : address + path, r => answers.Add((r, Environment.CurrentManagedThreadId)));
-        for (var i = 0; i < 1000 && answers.Count == 0; i++)
-        {
-            Thread.Sleep(5);
-            Loop.Tick(.016f);
-        }
+        Patiently.TickUntil(() => answers.Count > 0);
         var (result, thread) = Assert.Single(answers);
         Assert.Equal((ok, bytes, Environment.CurrentManagedThreadId), (result.Ok, result.Bytes.Length, thread));
         Assert.Contains(error, result.Error);

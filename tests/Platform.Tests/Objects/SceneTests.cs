@@ -19,16 +19,6 @@ public sealed class SceneTests : IDisposable
         protected override void Awake() => Woken.Add($"{Owner.Name} sees {other.Name} in {Owner.Scene!.Name}");
     }
 
-    private static void TickUntil(Func<bool> done)
-    {
-        for (var i = 0; i < 2000 && !done(); i++)
-        {
-            Loop.Tick(.016f);
-            Thread.Sleep(1);
-        }
-        Assert.True(done());
-    }
-
     [Fact]
     public void A_scene_waits_for_permission_then_wakes_and_ends_with_its_objects()
     {
@@ -40,7 +30,7 @@ public sealed class SceneTests : IDisposable
             """));
         var op = Scenes.Load("Scenes/Hall");
         op.AllowActivation = false;
-        TickUntil(() => op.Progress >= .9f);
+        Patiently.TickUntil(() => op.Progress >= .9f);
         Loop.Tick(.016f);
         Assert.Equal((false, .9f, 0, 0), (op.Done, op.Progress, Scenes.Loaded.Count, Woken.Count));
 
@@ -82,11 +72,11 @@ public sealed class SceneTests : IDisposable
         }
         Assets.Provide("Assets/Made", _ => Build());
         var op = Scenes.Load("Made");
-        TickUntil(() => gate.Progress >= .9f);
+        Patiently.TickUntil(() => gate.Progress >= .9f);
         Assert.Equal((.45f, 0), (op.Progress, Woken.Count));
 
         gate.AllowActivation = true;
-        TickUntil(() => op.Done);
+        Patiently.TickUntil(() => op.Done);
         Assert.Equal(["first sees first in Made", "second sees third in Made"], Woken);
         Assert.Equal(3, Scenes.Loaded[^1].Roots.Count);
     }
@@ -95,7 +85,7 @@ public sealed class SceneTests : IDisposable
     public void A_missing_scene_is_logged_and_ends_the_wait()
     {
         var op = Scenes.Load("Nowhere");
-        TickUntil(() => op.Done);
+        Patiently.TickUntil(() => op.Done);
         Assert.Empty(Scenes.Loaded);
     }
 }

@@ -47,13 +47,9 @@ public sealed class AssetTests : IDisposable
 
         const string icon = "Assets/GameData/SpriteAtlas/Common/icon.png";
         var ready = Assets.Prepare(icon);
-        for (var i = 0; i < 1000 && !ready.Done; i++)
-        {
-            Thread.Sleep(1);
-            Loop.Tick(.016f);
-        }
+        Patiently.TickUntil(() => ready.Done);
         File.Delete(ContentFiles.Find(icon)!);
-        Assert.Equal((true, 5), (ready.Done, Assets.Load<Texture>(icon)!.Width));
+        Assert.Equal(5, Assets.Load<Texture>(icon)!.Width);
 
         Assert.Equal(6, Assets.Load<Texture>("Assets/GameData/SpriteAtlas/Common/panel.tga")!.Width);
         Assert.Null(Assets.Load<Texture>("assets/GameData/SpriteAtlas/Common/panel.png"));
