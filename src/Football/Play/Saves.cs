@@ -233,7 +233,7 @@ internal sealed class Saves(Match match)
         match.Tell(OpCode.ScSfxDeflect);
         keeper.LastTouch = match.Now;
         match.Touches.Note(keeper);
-        match.Referee.OnDeflection(keeper);
+        match.Referee.OnDeflection();
         match.Flight.Receiver = null;
         match.NewPath();
         match.Tactics.Replan(keeper.Side);

@@ -240,7 +240,7 @@ internal sealed class Touches(Match match)
         if (man.Action == BodyAction.None) man.Act(BodyAction.Block, 1, 25, match.Ball.Position);
         match.Tell(OpCode.ScSfxDeflect);
         Note(man);
-        match.Referee.OnDeflection(man);
+        match.Referee.OnDeflection();
         match.Flight.Receiver = null;
         match.NewPath();
     }

@@ -137,7 +137,7 @@ internal sealed class Referee(Match match)
         if (offender is { } foul && foul.Side == man.Side) CallBack();
     }
 
-    public void OnDeflection(Man man)
+    public void OnDeflection()
     {
         match.Flight.Deflected = true;
         match.User.OnDeflection();

@@ -31,7 +31,7 @@ public sealed partial class Animator : Component
     }
 
     /// <param name="normalized">Where to begin, as a part of the clip.</param>
-    public void Play(string state, int layer = 0, float normalized = 0)
+    public void Play(string state, float normalized = 0)
     {
         if (Find(state) is not { } clip) return;
         current = new Playback(skeleton.Bind(clip), normalized * clip.Length);
@@ -39,27 +39,27 @@ public sealed partial class Animator : Component
     }
 
     /// <summary>Goes over to a state within a part of that state's length.</summary>
-    public void CrossFade(string state, float partOfTarget, int layer = 0, float offset = 0)
+    public void CrossFade(string state, float partOfTarget, float offset = 0)
     {
         if (Find(state) is { } clip) Fade(clip, partOfTarget * clip.Length, offset * clip.Length);
     }
 
-    public void CrossFadeSeconds(string state, float seconds, int layer = 0, float offsetSeconds = 0)
+    public void CrossFadeSeconds(string state, float seconds, float offsetSeconds = 0)
     {
         if (Find(state) is { } clip) Fade(clip, seconds, offsetSeconds);
     }
 
     /// <summary>During a fade still the old state.</summary>
-    public StateInfo Current(int layer = 0)
+    public StateInfo Current()
     {
         if ((current ?? next) is { } shown) return shown.Info;
         return clips.Length > 0 ? new StateInfo(clips[0].Name, 0, clips[0].Length, clips[0].Loop) : default;
     }
 
-    public bool InTransition(int layer = 0) => next != null;
+    public bool InTransition() => next != null;
 
     /// <summary>The clips that are seen now: two during a fade.</summary>
-    public IReadOnlyList<AnimationClip> Playing(int layer = 0)
+    public IReadOnlyList<AnimationClip> Playing()
     {
         playing.Clear();
         if (current != null) playing.Add(current.Clip);

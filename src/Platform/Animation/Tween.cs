@@ -6,7 +6,7 @@ namespace Platform;
 /// </summary>
 public sealed class Tween
 {
-    private readonly Func<Tween, Action<float>>? begin;
+    private readonly Func<Action<float>>? begin;
     private Ease ease = Platform.Ease.OutQuad;
     private readonly float length;
     private float delay, overshoot = 1.70158f;
@@ -17,7 +17,7 @@ public sealed class Tween
     private double elapsed;
 
     /// <param name="begin">Reads the state at the start and gives the function that sets it for a progress from 0 to 1.</param>
-    internal Tween(float seconds, Func<Tween, Action<float>>? begin)
+    internal Tween(float seconds, Func<Action<float>>? begin)
     {
         length = Math.Max(0, seconds);
         this.begin = begin;
@@ -25,18 +25,8 @@ public sealed class Tween
         Tweens.Add(this);
     }
 
-    /// <summary>Changes a number. With <see cref="Relative"/> the function gets what to add at each step.</summary>
-    public static Tween To(Action<float> set, float from, float to, float seconds) => new(seconds, tween =>
-    {
-        if (!tween.IsRelative) return t => set(from + (to - from) * t);
-        var added = 0f;
-        return t =>
-        {
-            var now = (to - from) * t;
-            set(now - added);
-            added = now;
-        };
-    });
+    /// <summary>Changes a number.</summary>
+    public static Tween To(Action<float> set, float from, float to, float seconds) => new(seconds, () => part => set(from + (to - from) * part));
 
     /// <summary>An empty sequence: add to it with <see cref="Append"/> and <see cref="Wait"/>.</summary>
     public static Tween Sequence() => new(0, null) { Steps = new TweenSteps() };
@@ -49,8 +39,6 @@ public sealed class Tween
     public bool Done { get; private set; }
 
     public bool Paused { get; private set; }
-
-    internal bool IsRelative { get; private set; }
 
     /// <summary>What it belongs to.</summary>
     internal LiveObject? Bound { get; private set; }
@@ -82,13 +70,6 @@ public sealed class Tween
     public Tween Loop(int times = -1, bool yoyo = false)
     {
         (loops, this.yoyo) = (times < 0 ? -1 : Math.Max(1, times), yoyo);
-        return this;
-    }
-
-    /// <summary>The aim is a difference, and only differences are added, so that several such tweens add up.</summary>
-    public Tween Relative()
-    {
-        IsRelative = true;
         return this;
     }
 
@@ -169,7 +150,7 @@ public sealed class Tween
             Steps.Seek(time);
             return;
         }
-        apply ??= begin!(this);
+        apply ??= begin!();
         apply(TweenCurve.At(ease, Length > 0 ? time / Length : 1, overshoot));
     }
 }

@@ -22,23 +22,21 @@ public static class TweenTargets
             ? Change(t.Owner, seconds, () => t.LocalEuler, v => t.LocalEuler = v, degrees)
             : t.RotateTo(Turn.Euler(degrees), seconds);
 
-    public static Tween RotateTo(this Transform t, Quaternion to, float seconds) => new Tween(seconds, tween =>
+    public static Tween RotateTo(this Transform t, Quaternion to, float seconds) => new Tween(seconds, () =>
     {
         var from = t.LocalRotation;
-        var aim = tween.IsRelative ? from * to : to;
-        return part => t.LocalRotation = Quaternion.Slerp(from, aim, part);
+        return part => t.LocalRotation = Quaternion.Slerp(from, to, part);
     }).Bind(t.Owner);
 
     /// <summary>Moves in arcs of this height.</summary>
-    public static Tween JumpTo(this RectTransform t, Vector2 to, float height, int jumps, float seconds) => new Tween(seconds, tween =>
+    public static Tween JumpTo(this RectTransform t, Vector2 to, float height, int jumps, float seconds) => new Tween(seconds, () =>
     {
         var from = t.AnchoredPosition;
-        var aim = tween.IsRelative ? from + to : to;
-        return part => t.AnchoredPosition = Vector2.Lerp(from, aim, part) + Vector2.UnitY * Arc(part * jumps) * height;
+        return part => t.AnchoredPosition = Vector2.Lerp(from, to, part) + Vector2.UnitY * Arc(part * jumps) * height;
     }).Bind(t.Owner);
 
     /// <summary>Swells by this much and swings back to the present scale.</summary>
-    public static Tween PunchScale(this Transform t, Vector3 by, float seconds, int swings = 3) => new Tween(seconds, _ =>
+    public static Tween PunchScale(this Transform t, Vector3 by, float seconds, int swings = 3) => new Tween(seconds, () =>
     {
         var from = t.LocalScale;
         return part => t.LocalScale = from + by * (MathF.Sin(part * swings * MathF.PI) * (1 - part));
@@ -53,7 +51,7 @@ public static class TweenTargets
     public static Tween FadeTo(this SpriteRenderer sprite, float alpha, float seconds) =>
         Change(sprite, seconds, () => new(sprite.color.A), v => sprite.color = sprite.color with { A = v.X }, new(alpha));
 
-    public static Tween ColorTo(this Graphic graphic, Color to, float seconds) => new Tween(seconds, _ =>
+    public static Tween ColorTo(this Graphic graphic, Color to, float seconds) => new Tween(seconds, () =>
     {
         var from = graphic.color;
         return part => graphic.color = Color.Lerp(from, to, part);
@@ -62,16 +60,10 @@ public static class TweenTargets
     public static Tween FillTo(this Image image, float amount, float seconds) =>
         Change(image, seconds, () => new(image.fillAmount), v => image.fillAmount = v.X, new(amount));
 
-    private static Tween Change(LiveObject owner, float seconds, Func<Vector3> get, Action<Vector3> set, Vector3 to) => new Tween(seconds, tween =>
+    private static Tween Change(LiveObject owner, float seconds, Func<Vector3> get, Action<Vector3> set, Vector3 to) => new Tween(seconds, () =>
     {
         var from = get();
-        if (!tween.IsRelative) return part => set(from + (to - from) * part);
-        var added = Vector3.Zero;
-        return part =>
-        {
-            set(get() + to * part - added);
-            added = to * part;
-        };
+        return part => set(from + (to - from) * part);
     }).Bind(owner);
 
     private static float Arc(float jumps)

@@ -63,20 +63,6 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Relative_tweens_on_one_thing_add_up()
-    {
-        var t = new SceneObject("coin").Transform;
-        var shown = 100f;
-        t.MoveTo(new Vector3(1, 0, 0), .5f).Relative();
-        t.MoveTo(new Vector3(2, 3, 0), 1).Relative();
-        Tween.To(d => shown += d, 0, 20, .5f).Relative();
-        Tween.To(d => shown += d, 0, 5, 1).Relative();
-        Run(1.2f);
-        Assert.True(Vector3.Distance(new(3, 3, 0), t.LocalPosition) < 1e-4f);
-        Assert.Equal(125, shown, 3);
-    }
-
-    [Fact]
     public void Tweens_pause_are_completed_and_end_with_their_object()
     {
         var o = new SceneObject("wheel");
