@@ -169,6 +169,22 @@ public sealed class CareerHubTests : IDisposable
         static float Filled(DaySide side) => side.RatingStar.Owner.Children.Sum(static star => star.Children[0].Get<Image>()!.fillAmount);
     }
 
+    [Fact]
+    public void The_hubs_scorers_follow_a_transfer()
+    {
+        var career = Careers.Master();
+        var hub = (Win_MasterLeague)Open(career);
+        var before = Seen();
+        Host.Click(hub.btnScout.Owner);
+        career.ScoutManager!.Sign(career.Calendar().league.GoalRank.First(scorer => scorer.key.TeamId != career.UserTeamId).key, price: 0);
+        Views.GetCurrentWindow()!.Close();
+        Host.Run(5);
+        Assert.NotEqual(before, Seen());
+        Assert.Equal(career.Calendar().league.GoalRank.Take(3).Select(static scorer => scorer.key.RealName), Seen());
+
+        List<string> Seen() => [.. hub.leagueGoalRankList.GetAll<ScorerRow>(inactive: false).Select(static row => row.name.text)];
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

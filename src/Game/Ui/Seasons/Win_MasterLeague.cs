@@ -121,11 +121,18 @@ public sealed class Win_MasterLeague : CareerHub
         UpdateFinancialInfo(0, 0, 0);
     }
 
+    /// <summary>Players who came or went may also be among the best scorers.</summary>
+    private void ShowTrades()
+    {
+        ShowScout();
+        FillRanking();
+    }
+
     private void OpenSquad()
     {
         if (OpenLineUp(Career, showOppFormation: false) is not { } lineUp) return;
         SquadButtons.Show(lineUp, Career, reopen: OpenSquad);
-        lineUp.OnWindowClose += ShowScout;
+        lineUp.OnWindowClose += ShowTrades;
     }
 
     private void OpenScout()
@@ -134,7 +141,7 @@ public sealed class Win_MasterLeague : CareerHub
         WindowChain.Show(WindowID.Win_GeneralScout, Scout, () =>
         {
             CheckDeficit();
-            ShowScout();
+            ShowTrades();
         });
     }
 
