@@ -21,6 +21,9 @@ internal sealed class MatchRecord
     public readonly float[] LongestStall = new float[2];
     public readonly int[] LongStalls = new int[2];
 
+    /// <summary>By side: how often one man ran far towards the goal with the ball, through most of the other side.</summary>
+    public readonly int[] Solos = new int[2];
+
     /// <summary>Outfield men of a team who are tired enough to be replaced five minutes before the end.</summary>
     public float Tired;
 

@@ -9,6 +9,7 @@ internal sealed class Observer
     private readonly TeamObserver teams;
     private readonly WingObserver wings;
     private readonly StallObserver stalls;
+    private readonly SoloObserver solos;
     private readonly bool[] sprinting = new bool[22];
     private int steps, live, manSteps, fast, sprints, sprintSteps;
     private int carried, goals;
@@ -30,6 +31,7 @@ internal sealed class Observer
         teams = new(match, Record);
         wings = new(match, Record);
         stalls = new(match, Record);
+        solos = new(match, Record);
     }
 
     public MatchRecord Record { get; } = new();
@@ -39,6 +41,7 @@ internal sealed class Observer
         teams.Step();
         wings.Step();
         stalls.Step();
+        solos.Step();
         if (match.Restarts.Stage != Stage.Break) steps++;
         if (match.Periods.Time < LateOn) Record.Tired = match.Men.Count(m => m is { IsKeeper: false, Off: false, Fatigue: > WantsToGoOff }) / 2f;
         foreach (var happened in match.Events) Note(happened);

@@ -87,6 +87,7 @@ internal sealed class Summary(MatchRecord[] records)
         Console.WriteLine(Text($"shot distance     {Mean(r => r.ShotDistance) / Math.Max(Mean(r => r.Shots), 0.01):0.0} m"));
         Console.WriteLine(Text($"headers, balls won, slides  {Mean(r => r.Headers):0.0} {Mean(r => r.Duels):0.0} {Mean(r => r.Slides):0.0}"));
         Console.WriteLine(Text($"longest stalls    {Mean(r => r.LongestStall.Max()):0} s, {Mean(r => r.LongStalls.Sum()):0.00} too long"));
+        Console.WriteLine(Text($"long solo runs    {Mean(r => r.Solos.Sum()):0.00}"));
         Console.WriteLine(Text($"free attackers    {records.Sum(r => r.Unmarked.Sum) / records.Sum(r => r.Unmarked.Count):0.00} in range of a shot"));
         double Joined(Func<MatchRecord, Mean> mean) => records.Sum(r => mean(r).Sum) / Math.Max(records.Sum(r => mean(r).Count), 1);
         Console.WriteLine(Text($"cover, company    {Joined(r => r.Cover):0.00} behind a ball lost at halfway, {Joined(r => r.Company):0.00} on a break"));

@@ -25,6 +25,7 @@ internal static class UserTrial
         Say($"  {all.Mean(r => r.KicksAsked):0.0} kicks asked for");
         Say($"  ({all.Mean(r => r.DeafKicks):0.00} never came, {all.Mean(r => r.BlockedKicks):0.0} were blocked at once)");
         Say($"  keys of defence {KeyLag(records):0.00} s after an opponent's touch, {all.Mean(r => r.KeyFlickers):0.0} changes soon taken back");
+        Say($"  long runs of one man through the other side {all.Mean(r => r.Solos[0]):0.00}, the computer's {all.Mean(r => r.Solos[1]):0.00}");
         var kinds = records.SelectMany(static r => r.Kinds).GroupBy(static k => k.Key);
         Console.WriteLine("  goals: " + string.Join(", ", kinds.Select(static g => $"{g.Key} {g.Sum(static k => k.Value)}")));
 
