@@ -46,6 +46,10 @@ public class DefenceTests
     public void A_straight_sprint_seldom_gets_through_good_defenders() => Assert.InRange(DefenceDrill.Sprints(0.75f, 24), 0, 4);
 
     [Fact]
+    public void Nobody_sprints_through_a_whole_side_again_and_again_not_even_at_the_lowest_level() =>
+        Assert.InRange(UserTrial.Play(new(["--matches", "16"]), UserStyle.Runs, 0).Average(static m => m.Solos[0]), 0, 2.2);
+
+    [Fact]
     public void Men_who_run_at_each_other_do_not_get_inside_each_other()
     {
         var match = new Trainee(0.5f, 0).Match;

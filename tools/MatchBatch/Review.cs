@@ -27,6 +27,8 @@ internal static class Review
             var (wanted, slack) = (BeginnerWins[level], 0.3 * BeginnerWins[level] + 0.01);
             all &= Say($"a beginner wins at level {level}", won, wanted - slack, wanted + slack);
         }
+        var runs = new Summary(UserTrial.Play(options, UserStyle.Runs, 0.25f)).Mean(r => r.Solos[0]);
+        all &= Say("runs through a whole side at level 1", runs, 0, 1.2);
         all &= TryTricks(options, 0, 0.85);
         all &= TryTricks(options, 3, 0.45);
         return all & Say("shots down the wing, times with fast wingers", TraitTrial.GainByFastWingers(options, TraitTrial.WingShots), 1.2, 2);

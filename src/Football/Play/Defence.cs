@@ -7,6 +7,9 @@ internal sealed class Defence(Match match)
 {
     private const float CoverDepth = 8;
 
+    /// <summary>A user runs on where the computer passes: against him only he can cover who is so many metres nearer to the goal.</summary>
+    private const float Between = 1;
+
     /// <summary>The user's man doesn't count as the first any more when he is so many metres from the carrier.</summary>
     private const float Far = 12;
 
@@ -19,6 +22,9 @@ internal sealed class Defence(Match match)
 
     /// <summary>A cross from the touchline gets as far as this.</summary>
     private const float FarPost = 42;
+
+    /// <summary>Nobody is called back for a task who is so many metres further up than the opponent.</summary>
+    private const float Beside = 6;
 
     /// <summary>Midfielders run back to a free man before their goal from so many metres further up.</summary>
     private const float FromBehind = 15;
@@ -116,13 +122,14 @@ internal sealed class Defence(Match match)
     {
         var spot = threat.After(threat.Wait + 0.7f);
         spot += Pressing.ToGoal(side, spot) * CoverDepth;
-        if (Nearest(side, spot, threat.Man.Position) is not { } man) return;
+        var beyond = match.User.Owns(side.Other) && match.Owner is not null ? -Between : Beside;
+        if (Nearest(side, spot, threat.Man.Position, beyond) is not { } man) return;
         man.Job = Job.Cover;
         man.JobPoint = spot;
     }
 
     /// <summary>Who is soonest at a point without going far from his place, of those who are not far beyond the opponent in question.</summary>
-    private Man? Nearest(Side side, Vector2 point, Vector2 opponent, float beyond = 6)
+    private Man? Nearest(Side side, Vector2 point, Vector2 opponent, float beyond = Beside)
     {
         Man? best = null;
         var soonest = 99f;

@@ -15,6 +15,9 @@ internal sealed class Duels(Match match)
 
     private const float LungeReach = 1.45f;
 
+    /// <summary>Who sprints straight at an opponent is tackled so many times as eagerly on top, and loses the ball so much more often.</summary>
+    private const float SprintEagerness = 4, SprintLoss = 0.4f;
+
     /// <summary>A leg that missed the ball stays in the carrier's way for so many steps, and trips him within so many metres of its man.</summary>
     private const int TripSteps = 30;
     private const float TripReach = 0.95f;
@@ -77,8 +80,17 @@ internal sealed class Duels(Match match)
     /// From behind it would mostly be a foul. Weak opponents hesitate, strong ones step in sooner; in the box there is no time to wait.
     /// </summary>
     private float Eagerness(Man man, Man owner) => (man.Job is Job.Press or Job.Chase ? 1.6f : 0.8f) * (IsBehind(man, owner) ? 0.45f : 1.15f)
-        * (0.5f + match.User.Difficulty(man.Side) / 1.2f)
+        * (0.25f + match.User.Difficulty(man.Side) / 0.8f) * (1 + SprintEagerness * SprintsAt(man, owner))
         * (Pitch.InBox(owner.Position, -man.Side.Direction) ? match.AgainstAttackOf(owner.Side).EagernessInBox : 1);
+
+    private static float SpeedTowards(Man man, Man owner) => Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Velocity);
+
+    /// <summary>0 to 1. He pushes the ball far ahead, and once he is past there is no second chance.</summary>
+    private static float SprintsAt(Man man, Man owner)
+    {
+        const float run = 6, sprint = 7.5f;
+        return Calc.Clamp01((SpeedTowards(man, owner) - run) / (sprint - run));
+    }
 
     /// <summary>The carrier's body is between him and the ball.</summary>
     private bool IsBehind(Man man, Man owner) =>
@@ -90,7 +102,7 @@ internal sealed class Duels(Match match)
         var gap = Calc.Distance(owner.Position, match.Ball.Ground) - 0.6f;
         var behind = IsBehind(man, owner) ? -0.2f : 0;
         // Who runs straight into him offers him the ball.
-        var straight = Calc.Dot(Calc.Unit(man.Position - owner.Position), owner.Velocity) > 4.5f ? 0.2f : 0;
+        var straight = SpeedTowards(man, owner) > 4.5f ? 0.2f + SprintLoss * SprintsAt(man, owner) : 0;
         var rule = match.Tuning.TackleBase + match.AgainstAttackOf(owner.Side).TackleBonus;
         return Calc.Clamp(straight + rule + match.Tuning.TackleRange * skill + 0.3f * gap + behind
             + 0.14f * man.Side.Edge + (match.User.Dawdles(owner) ? Calc.Mix(0.35f, 0.2f, match.Tuning.Difficulty) : 0), 0.04f, 0.95f);

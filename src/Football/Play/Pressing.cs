@@ -50,12 +50,12 @@ internal sealed class Pressing(Match match)
         var time = MeetingTime(man, threat);
         var passed = Calc.Dot(threat.Spot - man.Position, ToGoal(man.Side, threat.Spot));
         var hole = man.IsBack ? Calc.Distance(threat.Spot, match.Shape.Point(man, threat.Spot)) - 14 : 0;
-        return time + 0.7f * Calc.Clamp01(passed / 2) + 0.06f * MathF.Max(hole, 0) + MathF.Max(man.BusyUntil - match.Now, 0) * Ball.Step;
+        return time + 1.5f * Calc.Clamp01(passed / 2) + 0.03f * MathF.Max(hole, 0) + MathF.Max(man.BusyUntil - match.Now, 0) * Ball.Step;
     }
 
     private static float MeetingTime(Man man, Threat threat)
     {
-        const float farthest = 2, step = 0.25f;
+        const float farthest = 3, step = 0.25f;
         var time = 0f;
         for (var ahead = step; ahead <= farthest; ahead += step)
         {
@@ -140,12 +140,12 @@ internal sealed class Pressing(Match match)
     }
 
     /// <summary>
-    /// How much of the opponent's run he goes along with, 0 to 1. The user is met as well as the difficulty asks;
-    /// in short matches the computer's attack is given more room, or it would seldom come to a shot.
+    /// How much of the opponent's run he goes along with, 0 to 1. Poor opponents drop off before the user as good ones do, they only
+    /// see later where he goes. In short matches the computer's attack is given more room, or it would seldom come to a shot.
     /// </summary>
     private float Reading(Man man) =>
-        match.User.Steers(man) || match.User.PressesInPairs(man.Side) ? 0.55f
-        : match.User.Owns(man.Side.Other) ? Calc.Mix(0.3f, 0.9f, match.Tuning.Difficulty)
+        match.User.Owns(man.Side) ? 0.55f
+        : match.User.Owns(man.Side.Other) ? 0.9f
         : Calc.Clamp01(match.ByLength.RunReading + 0.3f * man.Side.Edge);
 
     /// <summary>From which side he comes: the first man from the goal, a second one from the flank.</summary>
@@ -166,11 +166,32 @@ internal sealed class Pressing(Match match)
         return false;
     }
 
-    /// <summary>How close he goes. A side that waits for its chance lets the other have the ball in its own half.</summary>
+    /// <summary>
+    /// How close he goes. A side that waits for its chance lets the other have the ball in its own half, and the last man delays a runner
+    /// until help has come.
+    /// </summary>
     private float Gap(Man man, Threat threat)
     {
-        const float tackling = 0.55f;
+        const float tackling = 0.55f, delaying = 1.5f, run = 3;
         var waits = threat.Spot.X * man.Side.Direction > 0 && !match.User.Owns(man.Side) && !match.User.Dawdles(threat.Man);
-        return waits ? MathF.Max(tackling, (man.Side.Other.Patience - 1) * 13) : tackling;
+        if (waits) return MathF.Max(tackling, (man.Side.Other.Patience - 1) * 13);
+        var delays = match.Owner is not null && !match.User.Steers(man) && Calc.Length(threat.Run) > run && !IsCovered(man, threat);
+        return delays ? delaying : tackling;
+    }
+
+    /// <summary>A mate stands behind him in the carrier's way to the goal, or the box is so near that there is no time to wait for one.</summary>
+    private bool IsCovered(Man man, Threat threat)
+    {
+        const float box = Pitch.BoxDepth + 4, nearest = 2.5f, farthest = 22;
+        if (threat.Spot.X * man.Side.Direction < box - Pitch.HalfLength) return true;
+        var toGoal = ToGoal(man.Side, threat.Spot);
+        foreach (var mate in man.Side.Men)
+        {
+            if (mate == man || mate.Off || mate.IsKeeper || mate.BusyUntil > match.Now) continue;
+            var gap = mate.Position - threat.Spot;
+            var along = Calc.Dot(gap, toGoal);
+            if (along is > nearest and < farthest && MathF.Abs(Calc.Cross(toGoal, gap)) < 0.7f * along + 1) return true;
+        }
+        return false;
     }
 }
