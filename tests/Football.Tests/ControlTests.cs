@@ -125,6 +125,25 @@ public class ControlTests
     }
 
     [Fact]
+    public void A_keeper_runs_on_across_his_box_with_a_stick_held_since_the_pass()
+    {
+        var game = WithBall();
+        var (match, man) = (game.Match, game.Match.Owner!);
+        var keeper = man.Side.Keeper;
+        foreach (var other in match.Men) other.Put(new(20, (other.Index - 11) * 3), 0);
+        man.Put(new(-46, 18), -Maths.Pi / 2);
+        keeper.Put(new(-47, 0), 0);
+        match.Ball.Place(new(-46, 17.5f));
+        match.NewPath();
+        game.Ask(5, [.. Stick(new(0, -1)), Down(InputFunction.Shortpass)]);
+        game.Ask(1, Up(InputFunction.Shortpass));
+        game.PlayUntil(() => match.Owner == keeper, 400);
+        var from = keeper.Position.Y;
+        game.Ask(80);
+        Assert.True(keeper.Position.Y < from - 1.5f);
+    }
+
+    [Fact]
     public void While_a_pass_is_charged_the_stick_aims_it_and_the_man_runs_on()
     {
         var game = WithBall();

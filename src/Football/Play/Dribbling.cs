@@ -32,12 +32,15 @@ internal sealed class Dribbling(Match match)
     {
         var turn = Calc.Dot(touchWay, man.Way);
         if (turn < 0.7f) return true;
-        if (Calc.Distance(match.Ball.Ground, man.Position) > Slipping) return true;
+        if (Slips(man)) return true;
         if (match.Now - man.LastTouch < 20) return false;
         if (turn < 0.98f || touchPace != man.WayPace) return true;
         var overtakes = IsOnCourse(man) && Calc.Dot(match.Ball.Ground - man.Position, man.Way) < Ahead / 2;
         return overtakes || match.Now >= due && (man.WayPace > 0 || match.Ball.Speed > 0.5f);
     }
+
+    /// <summary>In a moment the ball will be out of reach.</summary>
+    public bool Slips(Man man) => Calc.Distance(match.Ball.Ground, man.Position) > Slipping;
 
     /// <summary>The velocity with which the ball rolls to his next touch.</summary>
     public Vector2 Touch(Man man)

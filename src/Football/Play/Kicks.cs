@@ -27,7 +27,7 @@ internal sealed class Kicks(Match match)
     public bool IsReady(Man man)
     {
         var since = match.Now - man.Order.Since;
-        return since >= Least(man) && (Twist(man) < 1 || since > Longest(man));
+        return since >= Least(man) && (Twist(man) < 1 || since > Longest(man) || (man.Order.ByUser && match.Dribbling.Slips(man)));
     }
 
     private static int Least(Man man) => man.Order.ByUser ? Windup : UsualWindup;
@@ -62,6 +62,7 @@ internal sealed class Kicks(Match match)
         var order = man.Order;
         var firstTime = match.Owner != man && match.Holder != man && restart == GameMode.Normal;
         var header = match.Ball.Position.Z > man.Profile.Height * 0.75f && order.Kind != KickKind.Throw;
+        if (order.ByUser && restart == GameMode.Normal && !header) order = match.User.PastLegs(man, order);
         var clumsiness = Clumsiness(man, firstTime, restart);
         match.Swings.Meet(man);
         man.Order = default;

@@ -50,6 +50,56 @@ internal sealed class UserKicks(Match match)
         return new KickOrder { Kind = kind, Target = Pitch.Inside(man.Position + way * far, 0.3f), Receiver = mate, Power = power, ByUser = true };
     }
 
+    /// <summary>
+    /// Nobody plays the ball against the shins of the man before him: it passes beside them if it can still find its way, or else goes to another mate.
+    /// </summary>
+    public KickOrder PastLegs(Man man, KickOrder order)
+    {
+        if (order.Kind is not (KickKind.Short or KickKind.Through) || man.IsKeeper && match.Holder == man) return order;
+        var from = match.Ball.Ground;
+        if (Beside(man, from, order.Target) is { } target) return order with { Target = target };
+        Man? best = null;
+        var least = Cone;
+        foreach (var mate in man.Side.Men)
+        {
+            if (mate.Off || mate == man || mate.Position.X * man.Side.Direction > match.Runs.OffsideLine(man.Side)) continue;
+            var off = MathF.Abs(Maths.WrapAngle(Calc.Angle(mate.Position - from) - Calc.Angle(order.Target - from)));
+            if (off >= least || Calc.Distance(mate.Position, from) is < 4 or > 30 || Beside(man, from, mate.Position) is null) continue;
+            least = off;
+            best = mate;
+        }
+        if (best is null) return order;
+        var feet = ToFeet(best, Calc.Distance(best.Position, from), KickKind.Short);
+        return order with { Kind = KickKind.Short, Receiver = best, Target = Beside(man, from, feet) ?? feet };
+    }
+
+    /// <summary>The target, moved aside as little as the legs of the nearest opponents ask for; null if the receiver would not get there.</summary>
+    private static Vector2? Beside(Man man, Vector2 from, Vector2 target)
+    {
+        const float widest = 0.7f, step = 0.07f, aside = 6;
+        var way = target - from;
+        var most = MathF.Min(widest, aside / MathF.Max(Calc.Length(way), 1));
+        for (var turn = 0f; turn <= most; turn += step)
+        {
+            if (IsFree(man, from, Calc.Rotate(way, turn))) return from + Calc.Rotate(way, turn);
+            if (IsFree(man, from, Calc.Rotate(way, -turn))) return from + Calc.Rotate(way, -turn);
+        }
+        return null;
+    }
+
+    private static bool IsFree(Man man, Vector2 from, Vector2 way)
+    {
+        const float near = 3, room = 0.38f, pace = 12;
+        var end = from + Calc.Limit(way, near);
+        foreach (var other in man.Side.Other.Men)
+        {
+            if (other.Off) continue;
+            var then = other.Position + other.Velocity * (Calc.Distance(other.Position, from) / pace);
+            if (Calc.DistanceToStretch(then, from, end, out var along) < room && along > 0) return false;
+        }
+        return true;
+    }
+
     public KickOrder ToPartner(Man man)
     {
         var mate = Closest(man, man.Position);
