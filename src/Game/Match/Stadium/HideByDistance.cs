@@ -10,6 +10,10 @@ public sealed class HideByDistance : MatchListener
     private const float LeavesOut = 1;
 
     public Renderer[] hideWhenOccluded = [];
+
+    /// <summary>They are built into the first of those and go with it: on their own they would be left standing on the grass.</summary>
+    public Renderer[] partsOfFirst = [];
+
     public Renderer[] transparentizeWhenOccluded = [];
     public Camera camera = null!;
 
@@ -29,6 +33,7 @@ public sealed class HideByDistance : MatchListener
         var ray = new Ray(camera.Transform.Position, Vector3.Normalize(way));
         var ball = way.LengthSquared();
         foreach (var part in hideWhenOccluded) Show(part, IsInTheWay(part, ray, ball) ? 0 : 1);
+        foreach (var part in partsOfFirst) Show(part, IsInTheWay(hideWhenOccluded[0], ray, ball) ? 0 : 1);
         foreach (var part in transparentizeWhenOccluded) Show(part, IsInTheWay(part, ray, ball) ? Faint : 1);
         foreach (var net in match.GoalNets)
             if (net.Get<Renderer>() is { } cloth) Show(cloth, IsInTheWay(cloth, ray, ball) ? Faint : 1);
@@ -39,6 +44,7 @@ public sealed class HideByDistance : MatchListener
     {
         if (camera.IsOn || KeepsFaded) return;
         foreach (var part in hideWhenOccluded) Show(part, 1);
+        foreach (var part in partsOfFirst) Show(part, 1);
         foreach (var part in transparentizeWhenOccluded) Show(part, 1);
         foreach (var net in nets) Show(net.Get<Renderer>()!, 1);
     }

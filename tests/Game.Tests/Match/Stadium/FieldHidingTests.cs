@@ -17,11 +17,13 @@ public sealed class FieldHidingTests
             wall.Owner.Add<MeshCollider>().mesh = new Mesh { Vertices = [new(-5, -5, stand), new(-5, 4, stand), new(4, -5, stand)], Subs = [[0, 1, 2]] };
         wall.shared = [new Material("Halvorine/Stadium Diffuse")];
         var hiding = new SceneObject("hiding").Add<HideByDistance>();
-        (hiding.camera, hiding.hideWhenOccluded) = (match.View, [wall]);
+        var door = new SceneObject("door").Add<MeshRenderer>();
+        door.shared = wall.shared;
+        (hiding.camera, hiding.hideWhenOccluded, hiding.partsOfFirst) = (match.View, [wall], [door]);
         match.View.Transform.Position = Vector3.Zero;
         match.Ball.Position = new(0, 0, ball);
         hiding.OnUpdate(match);
-        Assert.Equal(alpha, wall.Block.Has("_Color") ? wall.Block.Vector("_Color").W : 1);
+        Assert.All([wall, door], part => Assert.Equal(alpha, part.Block.Has("_Color") ? part.Block.Vector("_Color").W : 1));
 
         match.Ball.Position = new(0, 0, -ball);
         hiding.OnUpdate(match);
