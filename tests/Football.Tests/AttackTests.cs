@@ -98,4 +98,31 @@ public class AttackTests
         Assert.True(trainee.Until(() => man.Position.X > 46, 900));
         Assert.InRange(man.Side.Men.Count(m => Pitch.InBox(m.Position, 1)), 2, 4);
     }
+
+    [Theory]
+    [InlineData(24)]
+    [InlineData(-24)]
+    public void Mates_come_for_the_cross_and_the_cut_back_while_he_waits_near_the_goal_line(float y)
+    {
+        var trainee = new Trainee(0.5f, 1);
+        trainee.GetBall(new(49, y));
+        trainee.SendOpponentsAway();
+        trainee.Wait(600);
+        var near = MathF.Sign(y);
+        var mates = trainee.Man!.Side.Men;
+        Assert.All(new Vector2[] { new(49.5f, 3.5f * near), new(43.5f, near), new(48.5f, -5 * near) },
+            spot => Assert.Contains(mates, m => Vector2.Distance(m.Position, spot) < 3));
+        Assert.DoesNotContain(mates, m => m != trainee.Man && Vector2.Distance(m.Position, trainee.Man.Position) < 5);
+    }
+
+    [Fact]
+    public void A_runner_meets_a_through_ball_at_full_speed()
+    {
+        var trainee = new Trainee(0.5f, 1);
+        trainee.GetBall(new(-5, 0));
+        trainee.SendOpponentsAway();
+        var mate = PassAhead(trainee, InputFunction.Longpass, 14);
+        Assert.True(trainee.Until(() => trainee.Match.LastToucher == mate, 500));
+        Assert.InRange(mate.Velocity.X, 5, 10);
+    }
 }

@@ -35,6 +35,8 @@ public class PlayTests
         user.SendOpponentsAway();
         var mate = man.Side.Men.Where(m => m != man && !m.IsKeeper)
             .MaxBy(m => match.Runs.Room(m) - 0.2f * MathF.Abs(Vector2.Distance(m.Position, man.Position) - 22))!;
+        // The pass back has one addressee only.
+        foreach (var other in man.Side.Men.Where(m => m != man && m != mate)) other.Put(new(-50, other.Slot * 3), 0);
         user.Steer(Vector2.Normalize(mate.Position - man.Position), 5);
         user.Press(InputFunction.Shortpass, 10);
         user.Release(InputFunction.Shortpass);

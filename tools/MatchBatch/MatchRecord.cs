@@ -59,6 +59,9 @@ internal sealed class MatchRecord
     /// <summary>Men behind the ball when their side loses it around halfway, and mates about level or ahead of one who runs at the defence with it.</summary>
     public Mean Cover, Company;
 
+    /// <summary>By side: how its men help the one on the ball.</summary>
+    public readonly Dictionary<string, Mean>[] Support = [[], []];
+
     /// <summary>Seconds for which a side keeps the ball, and how it loses it.</summary>
     public Mean Held;
     public readonly Dictionary<string, int> Losses = [];

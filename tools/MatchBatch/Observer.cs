@@ -10,6 +10,7 @@ internal sealed class Observer
     private readonly WingObserver wings;
     private readonly StallObserver stalls;
     private readonly SoloObserver solos;
+    private readonly SupportObserver support;
     private readonly bool[] sprinting = new bool[22];
     private int steps, live, manSteps, fast, sprints, sprintSteps;
     private int carried, goals;
@@ -32,6 +33,7 @@ internal sealed class Observer
         wings = new(match, Record);
         stalls = new(match, Record);
         solos = new(match, Record);
+        support = new(match, Record);
     }
 
     public MatchRecord Record { get; } = new();
@@ -42,6 +44,7 @@ internal sealed class Observer
         wings.Step();
         stalls.Step();
         solos.Step();
+        support.Step();
         if (match.Restarts.Stage != Stage.Break) steps++;
         if (match.Periods.Time < LateOn) Record.Tired = match.Men.Count(m => m is { IsKeeper: false, Off: false, Fatigue: > WantsToGoOff }) / 2f;
         foreach (var happened in match.Events) Note(happened);

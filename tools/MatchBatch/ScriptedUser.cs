@@ -13,7 +13,7 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
 
     private readonly List<InputEvent> events = [];
     private InputFunction? held;
-    private int releaseAt, restUntil, looksAt;
+    private int releaseAt, restUntil, looksAt, thereAt;
     private bool pressing, sprinting;
     private Vector2 stick;
 
@@ -73,6 +73,11 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
             PlayBlindly(Vector2.Distance(goal, man.Position), match.Now);
             return;
         }
+        if (style == UserStyle.CutsBack && match.Owner == man)
+        {
+            CutBack(man, match.Now);
+            return;
+        }
         var runs = style is UserStyle.Runs or UserStyle.Dodges or UserStyle.Crosses && match.Live && match.Holder != man;
         if (runs && !sprinting) Add(InputEventType.KeyDown, InputFunction.Sprint);
         sprinting |= runs;
@@ -93,6 +98,23 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
     {
         if (toGoal < 17) Press(InputFunction.Shot, 25, now);
         else if (toGoal > 25) Press(InputFunction.Longpass, ThroughSteps, now);
+    }
+
+    private void CutBack(Man man, int now)
+    {
+        const float byline = 47;
+        const int looksAround = 120;
+        var own = man.Position * man.Side.Direction;
+        if (own.X < byline)
+        {
+            stick = Calc.Unit(new Vector2(byline + 3, own.Y > 0 ? 20 : -20) - own) * man.Side.Direction;
+            thereAt = now;
+            return;
+        }
+        stick = default;
+        if (now - thereAt < looksAround) return;
+        stick = Calc.Unit(new Vector2(44, 0) - own) * man.Side.Direction;
+        Press(InputFunction.Shortpass, 20, now);
     }
 
     private Vector2 Aim(Man man, Vector2 goal)

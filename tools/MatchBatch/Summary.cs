@@ -91,6 +91,7 @@ internal sealed class Summary(MatchRecord[] records)
         Console.WriteLine(Text($"free attackers    {records.Sum(r => r.Unmarked.Sum) / records.Sum(r => r.Unmarked.Count):0.00} in range of a shot"));
         double Joined(Func<MatchRecord, Mean> mean) => records.Sum(r => mean(r).Sum) / Math.Max(records.Sum(r => mean(r).Count), 1);
         Console.WriteLine(Text($"cover, company    {Joined(r => r.Cover):0.00} behind a ball lost at halfway, {Joined(r => r.Company):0.00} on a break"));
+        PrintSupport();
         PrintShots();
         PrintLosses();
         foreach (var kind in Enum.GetValues<KickKind>())
@@ -104,7 +105,7 @@ internal sealed class Summary(MatchRecord[] records)
         {
             var steps = Math.Max(records.Sum(r => r.Jobs[(int)job, 1]), 1);
             var allSteps = records.Sum(r => Enum.GetValues<Job>().Sum(j => r.Jobs[(int)j, 1]));
-            Console.WriteLine(Text($"{job,-18}{steps / allSteps:0%} of the time at {records.Sum(r => r.Jobs[(int)job, 0]) / steps * 100:0.0} m/s"));
+            Console.WriteLine(Text($"{job,-18}{steps / allSteps:0.0%} of the time at {records.Sum(r => r.Jobs[(int)job, 0]) / steps * 100:0.00} m/s"));
         }
         var all = records.Sum(r => r.Strips.Sum());
         Console.WriteLine("ball from own goal  " + string.Join(" ", Enumerable.Range(0, 6).Select(i => Text($"{records.Sum(r => r.Strips[i]) / all:0%}"))));
@@ -114,6 +115,18 @@ internal sealed class Summary(MatchRecord[] records)
         var goals = Math.Max(records.Sum(r => r.Goals), 1);
         var kinds = records.SelectMany(r => r.Kinds).GroupBy(k => k.Key).OrderByDescending(g => g.Sum(k => k.Value));
         Console.WriteLine("goals             " + string.Join(", ", kinds.Select(g => Text($"{g.Key} {g.Sum(k => k.Value) / (double)goals:0%}"))));
+    }
+
+    /// <summary>How the sides help their man on the ball, the first and the second one beside each other.</summary>
+    public void PrintSupport()
+    {
+        double Joined(int side, string what)
+        {
+            var means = records.Select(r => r.Support[side].GetValueOrDefault(what)).ToList();
+            return means.Sum(m => m.Sum) / Math.Max(means.Sum(m => m.Count), 1);
+        }
+        foreach (var what in records.SelectMany(r => r.Support.SelectMany(s => s.Keys)).Distinct().Order())
+            Console.WriteLine(Text($"{what,-34}{Joined(0, what),6:0.00} {Joined(1, what),6:0.00}"));
     }
 
     private void PrintShots()

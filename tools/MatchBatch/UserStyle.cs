@@ -27,4 +27,6 @@ internal enum UserStyle
     Circles,
     /// <summary>Sprints at the ball with the press key held, and touches no other key without it.</summary>
     Presses,
+    /// <summary>Runs down the wing to the goal line, turns and stops there, and plays the ball back into the box.</summary>
+    CutsBack,
 }

@@ -28,6 +28,7 @@ internal static class UserTrial
         Say($"  long runs of one man through the other side {all.Mean(r => r.Solos[0]):0.00}, the computer's {all.Mean(r => r.Solos[1]):0.00}");
         var kinds = records.SelectMany(static r => r.Kinds).GroupBy(static k => k.Key);
         Console.WriteLine("  goals: " + string.Join(", ", kinds.Select(static g => $"{g.Key} {g.Sum(static k => k.Value)}")));
+        all.PrintSupport();
 
         static void Say(FormattableString line) => Console.WriteLine(FormattableString.Invariant(line));
     }

@@ -58,6 +58,9 @@ internal sealed class Man(Side side, int slot, int index)
     public Man? Marks;
     public int JobUntil;
 
+    /// <summary>What he did last in an attack, so that men don't exchange their tasks all the time.</summary>
+    public int Task;
+
     /// <summary>How far from his place in the shape he offers himself, and until when he stays with it.</summary>
     public Vector2 Aside;
     public int AsideUntil;

@@ -13,6 +13,9 @@ internal sealed class Shape(Match match)
     /// <summary>Metres by which a side moves up against opponents who get nowhere with the ball.</summary>
     private const float StepsUp = 3;
 
+    /// <summary>Metres by which a side that is behind near the end moves up with the ball; half of them without it.</summary>
+    private const float ChasesUp = 9;
+
     /// <summary>The point on the pitch for a slot, with the team's present mood.</summary>
     public Vector2 Point(Man man, Vector2 ball)
     {
@@ -23,6 +26,8 @@ internal sealed class Shape(Match match)
         var own = ball * side.Direction;
         var point = Point(place, own, mood);
         point.X += StepsUp * (1 - mood) * side.Other.Stalemate;
+        // The forwards are far enough up already.
+        if (!man.IsForward) point.X += side.Chases * Calc.Mix(ChasesUp / 2, ChasesUp, mood);
         return point * side.Direction;
     }
 

@@ -8,6 +8,9 @@ internal sealed class Side
     /// <summary>Seconds until a side loses its patience, those in which that happens, and how far it goes.</summary>
     private const float ImpatientAfter = 10, ImpatientWithin = 8, ImpatienceMost = 1.2f;
 
+    /// <summary>The part of its care for the ball that a side gives up when it is behind near the end.</summary>
+    private const float Hurry = 0.5f;
+
     public readonly int Index;
     public readonly TeamSetup Setup;
     public readonly Man[] Men = new Man[MatchSetup.MostOnPitch];
@@ -25,6 +28,9 @@ internal sealed class Side
     /// <summary>0 in defence, 1 in attack; changes over two seconds, so that counter-attacks exist.</summary>
     public float Mood;
 
+    /// <summary>On which side of the pitch its attack is, by the sign of y; it doesn't change with every step through the middle.</summary>
+    public int Wing = 1;
+
     /// <summary>Where the team takes the ball to be when it keeps its shape: it doesn't follow every short pass.</summary>
     public Vector2 Focus;
 
@@ -38,7 +44,10 @@ internal sealed class Side
     public float Stalemate => Calc.Clamp01((Stalled - ImpatientAfter) / ImpatientWithin);
 
     /// <summary>What it still cares for keeping the ball. Who gets nowhere with it dares more and more, until the ball goes forward or is lost.</summary>
-    public float Patience => Calm * (1 - ImpatienceMost * Stalemate);
+    public float Patience => Calm * (1 - ImpatienceMost * Stalemate) * (1 - Hurry * Chases);
+
+    /// <summary>0 to 1: it is behind and the match is nearly over. It moves up and dares more.</summary>
+    public float Chases;
 
     /// <summary>What the stronger side has on top of its attributes, negative for the weaker one.</summary>
     public float Edge;
