@@ -144,7 +144,8 @@ internal sealed class Pressing(Match match)
     /// see later where he goes. In short matches the computer's attack is given more room, or it would seldom come to a shot.
     /// </summary>
     private float Reading(Man man) =>
-        match.User.Owns(man.Side) ? 0.55f
+        match.User.Steers(man) || match.User.PressesInPairs(man.Side) ? 0.55f
+        : match.User.Owns(man.Side) ? 0.3f
         : match.User.Owns(man.Side.Other) ? 0.9f
         : Calc.Clamp01(match.ByLength.RunReading + 0.3f * man.Side.Edge);
 
