@@ -150,9 +150,9 @@ public sealed partial class MatchReplayManager
                 if (next.Next is not { } following || following == end) yield break;
                 (shown, next) = (next, following);
                 action?.Invoke(next);
-                if (eAction?.Invoke(next) is not { } hold) continue;
+                if (eAction?.Invoke(next) is not { } wait) continue;
                 Show(shown, next, 0);
-                yield return hold;
+                yield return wait;
                 due = 1;
             }
             Show(shown, next, due);
