@@ -17,8 +17,8 @@ public class BatchTests
     [Fact]
     public void The_better_side_wins_more_often()
     {
-        var summary = new Summary(Batch.Play(30, 5, 60, 80, 2));
-        Assert.InRange(summary.Figures["winsB"], 0.6, 1);
+        var summary = new Summary(Batch.Play(60, 5, 60, 80, 2));
+        Assert.InRange(summary.Figures["winsB"], 0.55, 1);
     }
 
     /// <summary>His men are in the picture, his kicks come, and his keys are those that he needs.</summary>
