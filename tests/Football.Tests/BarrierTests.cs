@@ -65,6 +65,22 @@ public class BarrierTests
         Assert.InRange(man.Position.Y, low, high);
     }
 
+    [Theory]
+    [InlineData(57, 50, 1)]
+    [InlineData(55.5f, 59, 1)]
+    [InlineData(57, 50, -1)]
+    public void Who_stands_close_beside_the_net_does_not_set_out_the_wrong_way(float from, float to, int side)
+    {
+        var man = Somebody();
+        man.Put(new(from, (Pitch.GoalHalfWidth + 0.4f) * side), 0);
+        for (var i = 0; i < 40; i++)
+        {
+            man.Go(new(to, 0), 7);
+            Movement.Step(man, i);
+            Assert.True((man.Position.X - from) * (to - from) >= 0, $"he goes to {man.Position}");
+        }
+    }
+
     [Fact]
     public void In_whole_matches_nobody_is_ever_in_a_net_or_beyond_the_boards()
     {

@@ -87,7 +87,8 @@ internal static class Barriers
         const float outside = Post + Room, inside = Post - Room, behind = Pitch.GoalDepth + Room;
         var (own, other) = (MathF.CopySign(1, here.Y), MathF.CopySign(1, there.Y));
         if (IsInGoal(here)) return new(-Room, inside * other);
-        if (MathF.Abs(here.Y) < outside - Passed)
+        var isBeside = here.X is >= 0 and <= Pitch.GoalDepth;
+        if (!isBeside && MathF.Abs(here.Y) < outside - Passed)
         {
             if (here.X < 0 && IsInGoal(there)) return new(-Room, inside * own);
             // the shorter way round
