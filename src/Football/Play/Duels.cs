@@ -172,7 +172,7 @@ internal sealed class Duels(Match match)
     {
         match.Owner = null;
         match.Flight.Over = true;
-        match.User.OnDeflection();
+        match.User.MissPass();
         match.Referee.OnControl(man);
         match.Touches.Note(man);
         way = Calc.Rotate(way, match.Skill.Normal() * 0.7f);

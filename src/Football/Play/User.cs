@@ -305,18 +305,20 @@ internal sealed class User(Match match)
     {
         next = man;
         selectAt = match.Now + after;
-        match.Tell(OpCode.ScDesignatedTeamPossessionPlayer, man.Side.Index, man.EngineId);
+        Mark(man);
     }
 
-    /// <summary>The man who was announced doesn't come; the game takes its mark off him.</summary>
+    private void Mark(Man man) => match.Tell(OpCode.ScDesignatedTeamPossessionPlayer, man.Side.Index, man.EngineId);
+
+    /// <summary>The man who was announced doesn't come: his mark goes to the present one.</summary>
     private void Forget(Man? present)
     {
-        if (next is not null && present is not null) Announce(present, 0);
+        if (next is not null && present is not null) Mark(present);
         next = null;
     }
 
     /// <summary>The pass for which the user got his man, or was about to, doesn't come: the ball is elsewhere, and so may be the man whom he wants.</summary>
-    private void MissPass()
+    public void MissPass()
     {
         Forget(Selected);
         if (match.Flight.Kicker is { } kicker && kicker.Side == Side && receivedAt < match.Flight.Since) turnedAt = match.Now;
@@ -389,8 +391,6 @@ internal sealed class User(Match match)
         var side = MathF.Abs(receiver.Position.Y) > 20 ? -MathF.Sign(receiver.Position.Y) : gap < 0 ? -1 : 1;
         return MathF.Abs(gap) > room ? man.Position.Y : receiver.Position.Y + side * room;
     }
-
-    public void OnDeflection() => MissPass();
 
     public void OnReceive(Man man)
     {

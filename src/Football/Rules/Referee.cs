@@ -140,7 +140,7 @@ internal sealed class Referee(Match match)
     public void OnDeflection()
     {
         match.Flight.Deflected = true;
-        match.User.OnDeflection();
+        match.User.MissPass();
     }
 
     /// <summary>True when the man who is about to play the ball must not.</summary>
