@@ -191,6 +191,7 @@ public sealed class ReplayTests : IDisposable
         game.ExpectPlayToGoOn();
         Match.PlaySpeed = 16;
         game.Wait(1);
+        game.Until(() => !game.Replays.Busy);
         // play waits, so that no goal comes first
         Practice.Give(game.Engine, GameMode.GoalKick, mine: true, place: null);
         CallOffside();
