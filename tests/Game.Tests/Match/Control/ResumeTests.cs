@@ -152,6 +152,7 @@ public sealed class ResumeTests : IDisposable
         Send(OpCode.ScTimestamp, stamp);
         game.Host.Run(1);
         LeaveAndResume(fixture);
+        Assert.False(match.score.Owner.Active, "The board of play counts the goals of the shoot-out too.");
         game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_MatchEvent), seconds: 5);
         Assert.Equal((MatchPhase.Penalties, false), (match.CurrentMatchPhase, match.score.Owner.Active));
         Assert.StartsWith("120:00", match.textTime.text, StringComparison.Ordinal);

@@ -50,6 +50,7 @@ internal sealed class MatchIncidents(TestSample match, InjuryBoard injuryBoard)
     {
         resumedInShootOut = InShootOut;
         rows.Restore(stored.Penalties(0), stored.Penalties(1));
+        if (resumedInShootOut) match.HideSocreBoard();
     }
 
     /// <summary>No march-in leads into a resumed shoot-out: its rows appear with the first step of play.</summary>
