@@ -244,6 +244,19 @@ public class DefenceTests
     }
 
     [Fact]
+    public void Nobody_covers_from_inside_the_goal()
+    {
+        var match = Defending(new(-49, 1)).Match;
+        var carrier = match.Owner!;
+        for (var step = 0; step < 200 && match.Live; step++)
+        {
+            (carrier.NextThought, carrier.WayPace) = (int.MaxValue, 0);
+            match.Step();
+            Assert.All(match.Sides[0].Men.Where(m => m.Job == Job.Cover), m => Assert.True(m.JobPoint.X > -Pitch.HalfLength, $"{m.JobPoint}"));
+        }
+    }
+
+    [Fact]
     public void A_man_may_play_his_own_ball_again_when_it_has_died()
     {
         var user = new Trainee(0.5f, 0);

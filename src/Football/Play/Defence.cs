@@ -121,7 +121,8 @@ internal sealed class Defence(Match match)
     private void SendCover(Side side, Threat threat)
     {
         var spot = threat.After(threat.Wait + 0.7f);
-        spot += Pressing.ToGoal(side, spot) * CoverDepth;
+        // Close to the goal there is no room for that, and nobody covers from inside it.
+        spot = Pitch.Inside(spot + Pressing.ToGoal(side, spot) * CoverDepth, 1);
         var beyond = match.User.Owns(side.Other) && match.Owner is not null ? -Between : Beside;
         if (Nearest(side, spot, threat.Man.Position, beyond) is not { } man) return;
         man.Job = Job.Cover;
