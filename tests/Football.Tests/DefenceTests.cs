@@ -67,6 +67,25 @@ public class DefenceTests
     }
 
     [Fact]
+    public void Men_on_the_same_way_back_do_not_run_in_a_pack()
+    {
+        var match = new Trainee(0.5f, 0).Match;
+        foreach (var man in match.Men) man.Put(new(-50, man.Index * 3 - 33), 0);
+        var pack = match.Sides[0].Men[7..10];
+        for (var i = 0; i < 3; i++) pack[i].Put(new(30, i), Maths.Pi);
+        for (var step = 0; step < 400; step++)
+        {
+            foreach (var man in pack)
+            {
+                man.Go(Movement.Spread(man, new(-30, 0)), 6);
+                Movement.Step(man, match.Now);
+            }
+        }
+        Assert.All(pack, man => Assert.InRange(man.Position.X, -5, 12));
+        Assert.All(pack, man => Assert.DoesNotContain(pack, m => m != man && Vector2.Distance(m.Position, man.Position) < 3));
+    }
+
+    [Fact]
     public void A_man_whom_the_user_has_not_moved_yet_goes_on_to_the_ball_and_stays_selected()
     {
         var user = Defending(new(-20, 20));

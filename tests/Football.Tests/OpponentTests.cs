@@ -11,7 +11,7 @@ public class OpponentTests
     public void A_beginner_wins_at_the_lowest_level_and_fares_worse_at_higher_ones()
     {
         var lead = Array.ConvertAll([0, 0.5f, 1], static difficulty =>
-            UserTrial.Play(new(["--matches", "30"]), UserStyle.Beginner, difficulty).Average(static r => r.ScoreA - r.ScoreB));
+            UserTrial.Play(new(["--matches", "60"]), UserStyle.Beginner, difficulty).Average(static r => r.ScoreA - r.ScoreB));
         Assert.True(lead[0] > 0.5 && lead[1] < lead[0] - 1 && lead[2] < lead[1] - 0.5, string.Join(", ", lead));
     }
 

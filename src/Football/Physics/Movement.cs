@@ -129,6 +129,23 @@ internal static class Movement
         return MathF.Max(rise * (whole - before), 0) + turning * across - MathF.Min(along, 0) / Braking;
     }
 
+    /// <summary>Who has a long way doesn't run it shoulder to shoulder with a team-mate: they veer off until there is room.</summary>
+    public static Vector2 Spread(Man man, Vector2 point)
+    {
+        const float far = 6, room = 5, most = 0.4f;
+        var way = point - man.Position;
+        if (Calc.Length(way) < far) return point;
+        var turn = 0f;
+        foreach (var mate in man.Side.Men)
+        {
+            if (mate == man || mate.Off) continue;
+            var gap = man.Position - mate.Position;
+            var near = 1 - Calc.Length(gap) / room;
+            if (near > 0) turn += near * (Calc.Cross(way, gap) > 0 ? 1 : -1);
+        }
+        return man.Position + Calc.Rotate(way, Calc.Clamp(turn, -most, most));
+    }
+
     /// <summary>Bodies don't pass through each other.</summary>
     public static void Separate(Man[] men, Man? carrier)
     {

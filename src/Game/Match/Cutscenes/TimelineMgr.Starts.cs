@@ -38,6 +38,7 @@ public sealed partial class TimelineMgr
             let leaving = aiMatch.getPlayerByClubPlayerId(data.QuitPlayerDatabaseId)
             let entering = aiMatch.getPlayerByClubPlayerId(data.EnterPlayerDatabseId)
             where leaving?.playerBoneHolder != null && entering != null
+            orderby leaving.aiMatchTeamId
             select new Change(leaving, entering)];
         List<TimelinePlayerControler> cast = [.. changes.Select(static change => ControllerOf(change.Leaving)!)];
         Play(TimelineType.Substitution, SceneTerms.Incident, cast, changes, () =>

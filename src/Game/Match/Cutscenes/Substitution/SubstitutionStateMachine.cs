@@ -32,6 +32,9 @@ internal sealed class SubstitutionStateMachine : Sequence
 
     private Animator Incoming => benchGo!.Get<Animator>()!;
 
+    /// <summary>The banner names the home team while its man walks, and its guests at the touchline.</summary>
+    private Change OnBoard => changes.First(change => Side(change) == Side(changes[^1]));
+
     public void Start(IReadOnlyList<Change> pairs)
     {
         changes = pairs;
@@ -77,7 +80,7 @@ internal sealed class SubstitutionStateMachine : Sequence
     private bool IsInjured(Change change) => change.Leaving.clubPlayer.IsInjury || Director.aiMatch.IsOff(change.Leaving);
 
     /// <summary>A shot of both benches would show nobody well; it takes the team whose numbers are on the board.</summary>
-    private bool IsInShot(int index) => Side(changes[index]) == Side(changes[0]);
+    private bool IsInShot(int index) => Side(changes[index]) == Side(OnBoard);
 
     private Vector3 PlaceOf(int index) => new(Side(changes[index]) * (FirstX + Spacing * index), 0, TouchlineZ);
 
@@ -107,11 +110,11 @@ internal sealed class SubstitutionStateMachine : Sequence
     {
         var official = Director.linesMenSubstitution;
         official.SetActive(true);
-        official.Transform.Position = OfficialsPlace with { X = OfficialsPlace.X * Side(changes[0]) };
+        official.Transform.Position = OfficialsPlace with { X = OfficialsPlace.X * Side(OnBoard) };
         official.Transform.Rotation = Quaternion.Identity;
         official.Get<Animator>()!.Enabled = true;
         official.Get<Animator>()!.Play("linesmen_substitution");
-        Director.board.ShowNumber(Number(changes[0].Leaving), Number(changes[0].Entering));
+        Director.board.ShowNumber(Number(OnBoard.Leaving), Number(OnBoard.Entering));
     }
 
     private void Meet()
@@ -142,7 +145,7 @@ internal sealed class SubstitutionStateMachine : Sequence
         var middle = new Vector3((row.Min() + row.Max()) / 2, 0, TouchlineZ);
         var scale = MathF.Max(1, MathF.Sqrt((row.Max() - row.Min()) / UsualRow));
         // from the halfway line's side, so that the man going off does not hide the board
-        var offset = TouchlineCamera * new Vector3(-Side(changes[0]) * scale, 1, scale);
+        var offset = TouchlineCamera * new Vector3(-Side(OnBoard) * scale, 1, scale);
         if (Luck.Range(0, 2) == 0) Cameras.Show(Cameras.substitution2, middle + offset);
         else Cameras.PlayCameraAnimation("substitution1").StandAt(middle, scale);
     }
