@@ -65,19 +65,22 @@ public class FrameTests
     [Fact]
     public void The_referee_is_near_the_play_but_seldom_in_its_way()
     {
-        var (match, officials) = (new Match(new MatchSetup(SampleMatch.Config(11, 70, 70), 1)), new Officials());
         float live = 0, near = 0, inTheWay = 0, inTheBox = 0;
-        while (!match.Periods.Over)
+        for (ulong seed = 1; seed <= 5; seed++)
         {
-            match.Step();
-            match.Events.Clear();
-            officials.Step(match);
-            if (!match.Live) continue;
-            var place = officials.Body(0).Position;
-            live++;
-            if (Vector2.Distance(place, match.Ball.Ground) < 25) near++;
-            if (match.Men.Any(m => !m.Off && Vector2.Distance(place, m.Position) < 1)) inTheWay++;
-            if (Pitch.InBox(place, MathF.Sign(place.X))) inTheBox++;
+            var (match, officials) = (new Match(new MatchSetup(SampleMatch.Config(11, 70, 70), seed)), new Officials());
+            while (!match.Periods.Over)
+            {
+                match.Step();
+                match.Events.Clear();
+                officials.Step(match);
+                if (!match.Live) continue;
+                var place = officials.Body(0).Position;
+                live++;
+                if (Vector2.Distance(place, match.Ball.Ground) < 25) near++;
+                if (match.Men.Any(m => !m.Off && Vector2.Distance(place, m.Position) < 1)) inTheWay++;
+                if (Pitch.InBox(place, MathF.Sign(place.X))) inTheBox++;
+            }
         }
         Assert.InRange(near / live, 0.6f, 1);
         Assert.InRange(inTheWay / live, 0, 0.01f);

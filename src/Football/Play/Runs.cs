@@ -92,7 +92,7 @@ internal sealed class Runs(Match match)
     /// <summary>Who runs along is as fast as the ball, and faster the more he is behind; a chance before the goal doesn't wait for him.</summary>
     private float KeepsUp(Man man, float distance)
     {
-        const float near = 25, sprint = 7.5f;
+        const float near = 12, sprint = 7.5f;
         if (match.Ball.Position.X * man.Side.Direction > near && distance > 3) return sprint;
         var pace = match.Owner is { } owner ? Calc.Length(owner.Velocity) : 5;
         return Calc.Clamp(pace + 0.2f * distance - 1, 2.5f, 9.5f);
