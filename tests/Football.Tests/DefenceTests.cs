@@ -262,6 +262,37 @@ public class DefenceTests
         Assert.InRange(free, 0, 4);
     }
 
+    /// <summary>The other side keeps the ball there, or the two at the flag take it from each other again and again.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Two_men_before_the_goal_are_marked_while_the_ball_stays_at_the_flag(bool contested)
+    {
+        int free = 0, looks = 0;
+        for (var seed = 0; seed < 10; seed++)
+        {
+            var flag = new Vector2(-51, seed % 2 == 0 ? 32 : -32);
+            var match = Defending(flag, seed).Match;
+            var (carrier, defenders) = (match.Owner!, match.Sides[0].Men.Where(m => !m.IsKeeper).ToArray());
+            var rival = defenders.MinBy(m => Vector2.Distance(m.Position, flag))!;
+            var attackers = match.Sides[1].Men.Where(m => m != carrier && !m.IsKeeper).TakeLast(2).ToArray();
+            attackers[0].Put(new(-49, 1), Maths.Pi);
+            attackers[1].Put(new(-44, -2), Maths.Pi);
+            for (var step = 0; step < 600 && match.Live; step++)
+            {
+                if (contested) rival.Put(flag + new Vector2(1, 0), Maths.Pi);
+                if (contested && step % 100 == 0) match.Touches.Take(step % 200 == 0 ? rival : carrier);
+                (carrier.NextThought, carrier.WayPace, rival.NextThought, rival.WayPace) = (int.MaxValue, 0, int.MaxValue, 0);
+                foreach (var man in attackers) man.BusyUntil = match.Now + 10;
+                match.Step();
+                if (step < 250 || match.Owner != carrier) continue;
+                looks += attackers.Length;
+                free += attackers.Count(a => defenders.All(d => Vector2.Distance(d.Position, a.Position) > 3));
+            }
+        }
+        Assert.True(looks > 1000 && free < 0.05f * looks, $"{free} of {looks}");
+    }
+
     [Fact]
     public void Nobody_covers_from_inside_the_goal()
     {

@@ -59,7 +59,7 @@ internal sealed class MatchRecord
     /// <summary>Men behind the ball when their side loses it around halfway, and mates about level or ahead of one who runs at the defence with it.</summary>
     public Mean Cover, Company;
 
-    /// <summary>By side: how its men help the one on the ball.</summary>
+    /// <summary>By side: how its men help the one on the ball, and each other in defence.</summary>
     public readonly Dictionary<string, Mean>[] Support = [[], []];
 
     /// <summary>Seconds for which a side keeps the ball, and how it loses it.</summary>
@@ -86,6 +86,13 @@ internal sealed class MatchRecord
     public readonly double[,] Jobs = new double[Enum.GetValues<Job>().Length, 2];
 
     public int Goals => ScoreA + ScoreB;
+
+    public void NoteSupport(Side side, string what, double value)
+    {
+        var mean = Support[side.Index].GetValueOrDefault(what);
+        mean.Add(value);
+        Support[side.Index][what] = mean;
+    }
 
     public int Count(Func<Attempt, bool> test) => Attempts.Count(test);
 }

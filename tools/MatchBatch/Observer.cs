@@ -11,6 +11,7 @@ internal sealed class Observer
     private readonly StallObserver stalls;
     private readonly SoloObserver solos;
     private readonly SupportObserver support;
+    private readonly MarkingObserver marking;
     private readonly bool[] sprinting = new bool[22];
     private int steps, live, manSteps, fast, sprints, sprintSteps;
     private int carried, goals;
@@ -34,6 +35,7 @@ internal sealed class Observer
         stalls = new(match, Record);
         solos = new(match, Record);
         support = new(match, Record);
+        marking = new(match, Record);
     }
 
     public MatchRecord Record { get; } = new();
@@ -45,6 +47,7 @@ internal sealed class Observer
         stalls.Step();
         solos.Step();
         support.Step();
+        marking.Step();
         if (match.Restarts.Stage != Stage.Break) steps++;
         if (match.Periods.Time < LateOn) Record.Tired = match.Men.Count(m => m is { IsKeeper: false, Off: false, Fatigue: > WantsToGoOff }) / 2f;
         foreach (var happened in match.Events) Note(happened);

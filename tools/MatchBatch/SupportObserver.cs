@@ -22,13 +22,7 @@ internal sealed class SupportObserver(Match match, MatchRecord record)
         if (own.X > 42 && MathF.Abs(own.Y) > 9) NoteBox(owner.Side, own, mates);
     }
 
-    private void Note(Side side, string what, double value)
-    {
-        var means = record.Support[side.Index];
-        var mean = means.GetValueOrDefault(what);
-        mean.Add(value);
-        means[what] = mean;
-    }
+    private void Note(Side side, string what, double value) => record.NoteSupport(side, what, value);
 
     private void Note(Side side, string what, bool value) => Note(side, what, value ? 1 : 0);
 

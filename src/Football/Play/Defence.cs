@@ -20,6 +20,12 @@ internal sealed class Defence(Match match)
     private const int MostMarked = 5;
     private const float Soon = 0.8f;
 
+    /// <summary>A marker goes to where his man will be in so many seconds, and another has to be there so much sooner to take him over.</summary>
+    private const float Lead = 0.4f, Loyalty = 0.3f;
+
+    /// <summary>A ball won so near to the own goal line isn't safe while an opponent is so near to it.</summary>
+    private const float Unsafe = 25, AtBall = 3;
+
     /// <summary>A cross from the touchline gets as far as this.</summary>
     private const float FarPost = 42;
 
@@ -71,6 +77,7 @@ internal sealed class Defence(Match match)
             follower.Marks = runner;
         }
         var ball = Calc.Flat(match.Path.After(0.6f, match.Now));
+        var marked = false;
         if (match.Pressing.ThreatTo(side) is { } threat)
         {
             ball = threat.Spot;
@@ -80,9 +87,24 @@ internal sealed class Defence(Match match)
                 side.Chaser = null;
             }
             if (side.Chaser is null) SendPressers(side, threat);
+            // From beside the box the ball comes to those before the goal: they come first.
+            marked = match.Tuning.MarkMen && IsBesideBox(side, threat.Spot);
+            if (marked) Mark(side, ball);
             SendCover(side, threat);
         }
-        if (match.Tuning.MarkMen) Mark(side, ball);
+        if (match.Tuning.MarkMen && !marked) Mark(side, ball);
+    }
+
+    /// <summary>Nobody leaves his man before the goal for a ball that may be lost again at once.</summary>
+    public void StayOn(Side side)
+    {
+        if (!match.Tuning.MarkMen || match.Owner is not { IsKeeper: false } owner || owner.Position.X * side.Direction > Unsafe - Pitch.HalfLength) return;
+        foreach (var other in side.Other.Men)
+        {
+            if (other.Off || Calc.Distance(other.Position, owner.Position) > AtBall) continue;
+            Mark(side, match.Ball.Ground);
+            return;
+        }
     }
 
     /// <summary>The user's man counts as the first while he goes for the ball; a second comes when he is called, or against a dawdler.</summary>
@@ -117,6 +139,9 @@ internal sealed class Defence(Match match)
     }
 
     private bool IsFree(Man man) => !man.Off && !man.IsKeeper && man.Job == Job.Hold && !match.User.Steers(man);
+
+    private static bool IsBesideBox(Side side, Vector2 point) =>
+        point.X * side.Direction < Pitch.BoxDepth - Pitch.HalfLength && MathF.Abs(point.Y) > Pitch.BoxHalfWidth - 2;
 
     private void SendCover(Side side, Threat threat)
     {
@@ -163,10 +188,30 @@ internal sealed class Defence(Match match)
                 worst = value;
                 danger = other;
             }
-            if (danger is null || Nearest(side, danger.Position, danger.Position, FromBehind) is not { } man) return;
+            if (danger is null || Nearest(side, danger.Position, danger.Position, FromBehind) is not { } man) break;
             man.Job = Job.Mark;
             man.Marks = danger;
         }
+        Untangle(side);
+    }
+
+    private float MarkingTime(Man man, Man other) =>
+        Movement.Time(man, GuardSpot(man, other) + other.Velocity * Lead) - (man.Marked == other ? Loyalty : 0);
+
+    /// <summary>Two markers whose ways cross exchange their men.</summary>
+    private void Untangle(Side side)
+    {
+        foreach (var a in side.Men)
+        {
+            foreach (var b in side.Men)
+            {
+                if (b.Index <= a.Index || !IsMarker(a) || !IsMarker(b)) continue;
+                var (now, then) = (MarkingTime(a, a.Marks!) + MarkingTime(b, b.Marks!), MarkingTime(a, b.Marks!) + MarkingTime(b, a.Marks!));
+                if (then < now) (a.Marks, b.Marks) = (b.Marks, a.Marks);
+            }
+        }
+
+        bool IsMarker(Man man) => !man.Off && man.Job == Job.Mark && man.Marks != Followed(side);
     }
 
     private static bool IsMarked(Side side, Man other)

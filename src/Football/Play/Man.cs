@@ -56,6 +56,9 @@ internal sealed class Man(Side side, int slot, int index)
     public Job Job;
     public Vector2 JobPoint;
     public Man? Marks;
+
+    /// <summary>Whom he marked until now: markers don't exchange their men without need.</summary>
+    public Man? Marked;
     public int JobUntil;
 
     /// <summary>What he did last in an attack, so that men don't exchange their tasks all the time.</summary>

@@ -193,12 +193,17 @@ internal sealed class Tactics(Match match)
             MeetBall(man);
             if (man.Job == Job.Run && man.JobUntil > match.Now && attacking) continue;
             man.Job = Job.Hold;
-            man.Marks = null;
+            (man.Marked, man.Marks) = (man.Marks, null);
         }
         side.Chaser = null;
         if (match.Owner is null && match.Holder is null) Chase(side);
-        if (attacking) match.Runs.Plan(side);
-        else match.Defence.Plan(side);
+        if (!attacking)
+        {
+            match.Defence.Plan(side);
+            return;
+        }
+        match.Runs.Plan(side);
+        match.Defence.StayOn(side);
     }
 
     /// <summary>The free ball: the addressee of a pass goes first, else whoever gets there soonest.</summary>
