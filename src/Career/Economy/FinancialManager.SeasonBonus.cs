@@ -43,7 +43,7 @@ public sealed partial class FinancialManager
         return sums;
     }
 
-    /// <summary>The game may have been closed between a competition's last whistle and the leaving of that match.</summary>
+    /// <summary>Saves of older games may have been closed between a competition's last whistle and the way out of that match.</summary>
     private void BookMissedSeasonBonus()
     {
         if (RegionalLeague.GetCurrentFixtureList() is not { } season) return;

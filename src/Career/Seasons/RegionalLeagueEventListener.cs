@@ -21,6 +21,6 @@ public interface RegionalLeagueEventListener
     /// <summary>The career was deleted.</summary>
     void OnRest() { }
 
-    /// <summary>The user has left a match, and the rest of its round is played.</summary>
+    /// <summary>The user's match is over, and the rest of its round is played.</summary>
     void OnMatchFinish(CupMatchBase match) { }
 }

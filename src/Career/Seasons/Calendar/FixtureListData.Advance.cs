@@ -33,7 +33,7 @@ public sealed partial class FixtureListData
         }
     }
 
-    /// <summary>League rounds end here, cup rounds when their match is left. Cups that the user is out of go on as their days pass.</summary>
+    /// <summary>League rounds end here, cup rounds with the user's match. Cups that the user is out of go on as their days pass.</summary>
     internal Schedule? AdvanceWithinSeason()
     {
         if (GetCurrentDayMatch() is LeagueMatch today && today.round == league.Round) league.UpdateToNextRound();
