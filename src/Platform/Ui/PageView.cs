@@ -53,6 +53,8 @@ public sealed class PageView : Component, IBeginDrag, IEndDrag
 
     public void OnBeginDrag(Pointer p)
     {
+        // a mouse that is held while a window opens drags before the pages stand
+        if (posList.Count == 0) return;
         useSmooting = isDrag = true;
         startDragHorizontal = rect.Normalized.X;
         OnDrag?.Invoke();

@@ -151,6 +151,7 @@ public sealed class ScrollTests : UiTest
         var shown = new List<int>();
         pages.OnPageChanged = shown.Add;
         view.Owner.Add(pages);
+        pages.OnBeginDrag(null!); // by a mouse that was held as the window opened
         Frames();
         view.Normalized = new Vector2(from, 0);
         pages.OnBeginDrag(null!);
