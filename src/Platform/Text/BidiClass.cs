@@ -12,7 +12,7 @@ internal static class BidiClasses
 {
     public static BidiClass Of(string text, int at)
     {
-        var c = char.ConvertToUtf32(text, at);
+        var c = TextShaper.CharacterAt(text, at);
         var category = CharUnicodeInfo.GetUnicodeCategory(c);
         if (category is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark) return BidiClass.Mark;
         return c switch

@@ -14,6 +14,7 @@ public sealed unsafe class Font
     private StbTrueType.stbtt_fontinfo? outlines;
     private byte* data;
     private long length;
+    private bool broken;
 
     internal Font(string file, int index = 0)
     {
@@ -27,7 +28,6 @@ public sealed unsafe class Font
     /// <summary>Its place in the packaged family; stand-ins from the system have none.</summary>
     internal FontKind Kind { get; init; }
 
-
     /// <summary>Places of glyphs, in units of which <see cref="UnitsPerEm"/> make the font size.</summary>
     internal HarfBuzzSharp.Font Shaper => shaper ??= MakeShaper();
 
@@ -36,6 +36,22 @@ public sealed unsafe class Font
     internal StbTrueType.stbtt_fontinfo Outlines => outlines ??= ReadOutlines();
 
     internal bool Has(int codepoint) => Shaper.TryGetNominalGlyph((uint)codepoint, out _);
+
+    /// <summary>False also for files that can't be read, and for typefaces of coloured pictures, which have no outlines.</summary>
+    internal bool CanDraw(int codepoint)
+    {
+        if (broken) return false;
+        try
+        {
+            return Has(codepoint) && Outlines != null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Info($"{Name} can't stand in for missing characters: {e.Message}");
+            broken = true;
+            return false;
+        }
+    }
 
     private HarfBuzzSharp.Font MakeShaper()
     {
@@ -63,6 +79,7 @@ public sealed unsafe class Font
     {
         if (map != null) return;
         length = new FileInfo(file).Length;
+        if (length == 0) throw new InvalidDataException("The file is empty.");
         map = MemoryMappedFile.CreateFromFile(file, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
         map.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read).SafeMemoryMappedViewHandle.AcquirePointer(ref data);
     }

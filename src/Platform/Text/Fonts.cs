@@ -51,7 +51,7 @@ public static class Fonts
     }
 
     private static Font? Search(int codepoint, bool bold) =>
-        SystemFonts.Candidates(bold, Language).Select(c => Get(c.File, c.Index)).FirstOrDefault(f => f.Has(codepoint));
+        SystemFonts.Candidates(bold, Language).Select(c => Get(c.File, c.Index)).FirstOrDefault(f => f.CanDraw(codepoint));
 
     private static Font Get(string file, int index)
     {

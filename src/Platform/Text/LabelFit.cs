@@ -112,7 +112,8 @@ internal static class LabelFit
         while (tooLong - fits > 1)
         {
             var middle = (fits + tooLong) / 2;
-            var layout = TextLayout.Make(text[..middle].TrimEnd() + "…", style, box.X);
+            var end = char.IsLowSurrogate(text[middle]) ? middle - 1 : middle;
+            var layout = TextLayout.Make(text[..end].TrimEnd() + "…", style, box.X);
             if (Fits(layout, box)) (fits, best) = (middle, layout);
             else tooLong = middle;
         }

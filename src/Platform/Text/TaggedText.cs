@@ -20,8 +20,8 @@ internal static class TaggedText
         {
             if (text[i] == '<' && ReadTag(text, i) is var (name, value, closes, end))
             {
-                if (closes) open.RemoveAt(Math.Max(0, open.FindLastIndex(t => t.Name == name)));
-                else open.Add((name, value));
+                if (!closes) open.Add((name, value));
+                else if (open.FindLastIndex(t => t.Name == name) is >= 0 and var last) open.RemoveAt(last);
                 Close(spans, now, plain.Length);
                 now = Styled(plain.Length, open);
                 i = end;

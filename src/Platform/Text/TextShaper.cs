@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using HarfBuzzSharp;
 
 namespace Platform;
@@ -24,6 +25,9 @@ internal sealed class TextShaper
     public List<TextRun> Runs { get; } = [];
     public List<Shape> Shapes { get; } = [];
 
+    /// <summary>The character that begins here, which may take two places. Half a one counts as a sign that nobody knows.</summary>
+    public static int CharacterAt(string text, int at) => (Rune.TryGetRuneAt(text, at, out var rune) ? rune : Rune.ReplacementChar).Value;
+
     private byte LevelAt(int i) => levels?[i] ?? 0;
 
     private void SplitSpan(TextSpan span)
@@ -39,7 +43,7 @@ internal sealed class TextShaper
                 (font, start) = (null, i + 1);
                 continue;
             }
-            var next = font != null && StaysWithNeighbour(i) ? font : Fonts.For(char.ConvertToUtf32(text, i), wanted);
+            var next = font != null && StaysWithNeighbour(i) ? font : Fonts.For(CharacterAt(text, i), wanted);
             if (font != null && (next != font || LevelAt(i) != LevelAt(start)))
             {
                 Add(span, font, start, i);

@@ -24,6 +24,7 @@ internal sealed class TextEdit
     public void MoveTo(int index, bool select)
     {
         Caret = Math.Clamp(index, 0, Text.Length);
+        while (Caret > 0 && Caret < Text.Length && IsInside(Caret)) Caret--;
         if (!select) Anchor = Caret;
     }
 
@@ -43,7 +44,7 @@ internal sealed class TextEdit
         if (added.Length > 0 && char.IsHighSurrogate(added[^1])) added = added[..^1];
         var from = From;
         Text = Text.Remove(from, To - from).Insert(from, added);
-        MoveTo(from + added.Length, false);
+        Caret = Anchor = from + added.Length;
     }
 
     /// <summary>Moves one character or word on; a selection first shrinks to its end.</summary>

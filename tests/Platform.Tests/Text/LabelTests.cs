@@ -22,6 +22,7 @@ public sealed class LabelTests : UiTest
     [InlineData("Spielerentwicklung", 170, 30)] // narrower letters
     [InlineData("A rather long line of text that needs two lines", 300, 64)] // wraps
     [InlineData("Far too much text for such a small place, whatever the letters", 150, 30)] // shortened
+    [InlineData("Cup \U0001F3C6\U0001F3C6\U0001F3C6\U0001F3C6\U0001F3C6\U0001F3C6\U0001F3C6\U0001F3C6\U0001F3C6", 90, 30)] // shortened between signs
     [InlineData("123,456,789,000", 90, 30)] // a number gets smaller
     public void A_text_stays_inside_its_box(string text, float width, float height)
     {

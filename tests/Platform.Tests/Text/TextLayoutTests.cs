@@ -50,6 +50,22 @@ public sealed class TextLayoutTests : IDisposable
         Assert.Null(layout.Glyphs[^1].Color);
     }
 
+    [Theory]
+    [InlineData("</b>Goal", "Goal", "OpenSans-Regular")]
+    [InlineData("<i>Goal</b></i>", "Goal", "OpenSans-Italic")]
+    public void An_end_without_a_beginning_ends_nothing(string text, string plain, string font)
+    {
+        var layout = TextLayout.Make(text, Style);
+        Assert.Equal((plain, font), (layout.Text, layout.Glyphs[^1].Font.Name));
+    }
+
+    [Fact]
+    public void Half_a_sign_spoils_no_text()
+    {
+        foreach (var text in new[] { "Rovers \uD83C", "\uDFC6 Rovers", "\uD83C كأس" })
+            Assert.Contains(TextLayout.Make(text, Style).Glyphs, static g => g.Id != 0);
+    }
+
     [Fact]
     public void Every_interface_language_finds_all_its_characters()
     {

@@ -103,6 +103,14 @@ public sealed class InputFieldTests : UiTest
         Drag(new(1, 20), new(280, 20));
         Type("x");
         Assert.Equal("x", field.text);
+        foreach (var x in new[] { 3, 6, 9, 12, 15, 18 }) // never inside a sign
+        {
+            field.text = "\U0001F3C6";
+            Frames(60);
+            Click(x, 20);
+            Type("a");
+            Assert.Contains("\U0001F3C6", field.text);
+        }
     }
 
     [Fact]
