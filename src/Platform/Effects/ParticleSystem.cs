@@ -74,12 +74,7 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>No new ones; those in the air end by themselves.</summary>
     public void Stop() => emitting = false;
 
-    /// <summary>This and all active ones below.</summary>
-    public void PlayAll()
-    {
-        foreach (var system in Owner.GetAll<ParticleSystem>(inactive: false)) system.Play();
-    }
-
+    /// <summary>Stops this and all active ones below.</summary>
     public void StopAll()
     {
         foreach (var system in Owner.GetAll<ParticleSystem>(inactive: false)) system.Stop();

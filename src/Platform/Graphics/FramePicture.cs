@@ -46,13 +46,19 @@ public static class FramePicture
     {
         var window = Loop.Host.Window;
         if (window.Empty) return;
-        if ((window.Width, window.Height) != (Screen.Width, Screen.Height)) Screen = new RenderTexture(window.Width, window.Height);
+        if ((window.Width, window.Height) != (Screen.Width, Screen.Height))
+        {
+            // while somebody pulls at the window's edge, each frame has another size
+            Screen.Release();
+            Screen = new RenderTexture(window.Width, window.Height);
+        }
         // several samples would double the work of a processor that draws
         var samples = Loop.Gpu.Info.Software ? 0 : QualitySettings.AntiAliasing;
         var scale = Math.Clamp(QualitySettings.RenderScale, .1f, 2);
-        var (width, height) = ((int)(window.Width * scale), (int)(window.Height * scale));
-        if (scale == 1 && samples == 0) View = Screen;
-        else if (View == Screen || (View.Width, View.Height, View.Samples) != (width, height, samples))
-            View = new RenderTexture(width, height) { Samples = samples };
+        var (width, height) = (Math.Max(1, (int)(window.Width * scale)), Math.Max(1, (int)(window.Height * scale)));
+        var plain = scale == 1 && samples == 0;
+        if (plain ? View == Screen : View != Screen && (View.Width, View.Height, View.Samples) == (width, height, samples)) return;
+        if (View != Screen) View.Release();
+        View = plain ? Screen : new RenderTexture(width, height) { Samples = samples };
     }
 }

@@ -46,7 +46,11 @@ public sealed class RenderTexture : Texture
     {
         const int most = 12;
         if (Spare.Contains(this)) return;
-        if (Spare.Count == most) Spare.RemoveAt(0);
+        if (Spare.Count == most)
+        {
+            Spare[0].Release();
+            Spare.RemoveAt(0);
+        }
         Spare.Add(this);
     }
 }

@@ -36,8 +36,15 @@ public static class Loop
     public static void Run()
     {
         var pace = new FramePacing();
-        while (!quitting) Tick(pace.Next());
-        Quits.Run(static c => c.OnQuit());
+        try
+        {
+            while (!quitting) Tick(pace.Next());
+        }
+        finally
+        {
+            // also when the graphics card is lost, or the last changes would be too
+            Quits.Run(static c => c.OnQuit());
+        }
     }
 
     public static void Quit() => quitting = true;

@@ -7,7 +7,8 @@ public partial class Dropdown
 
     public void Open()
     {
-        if (!list.Alive() || list.GetInChildren<ScrollView>() is not { } view || view.content.Owner.Children is not [var model, ..]) return;
+        if (options.Count == 0 || !list.Alive()) return;
+        if (list.GetInChildren<ScrollView>() is not { } view || view.content.Owner.Children is not [var model, ..]) return;
         Opened?.Hide();
         Opened = this;
         ShowOpen(true);

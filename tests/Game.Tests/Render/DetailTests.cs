@@ -96,6 +96,17 @@ public sealed class DetailTests : IDisposable
         Assert.Equal(0, Shader.GlobalKeywords(Shader.Find("Hv/Player")!));
     }
 
+    [Fact]
+    public void Who_cannot_be_painted_keeps_no_match_waiting()
+    {
+        var looks = new ActionPlayerTextureSupplier(default, default, IsFemale: false);
+        PaintQueue.Add(new PaintJob(model.Add<PlayerRender>(), looks, hairAtlas: false, near: false));
+        Assert.True(PaintQueue.Busy);
+        host.Run(10);
+        Assert.False(PaintQueue.Busy);
+        host.Expect(nameof(PaintJob));
+    }
+
     private void Add(params string[] children)
     {
         foreach (var name in children) _ = new SceneObject(name, model);

@@ -15,9 +15,9 @@ public sealed class EffectTests : IDisposable
 
     private int Pieces(Renderer effect) => drawn.Pieces(effect).Length;
 
-    private static ParticleSystem Sparks(SceneObject? parent = null)
+    private static ParticleSystem Sparks()
     {
-        var sparks = new SceneObject("sparks", parent).Add<ParticleSystem>();
+        var sparks = new SceneObject("sparks").Add<ParticleSystem>();
         (sparks.burst, sparks.duration, sparks.life) = (10, .5f, new(.3f, .3f));
         return sparks;
     }
@@ -39,21 +39,17 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void An_effect_starts_anew_with_all_that_belongs_to_it()
+    public void An_effect_starts_anew_beside_what_still_flies()
     {
-        var (top, sleeping) = (Sparks(), new SceneObject("sleeping"));
-        var below = Sparks(top.Owner);
-        sleeping.SetParent(top.Owner);
-        Sparks(sleeping);
-        sleeping.SetActive(false);
+        var sparks = Sparks();
         host.Run(60);
-        top.PlayAll();
+        sparks.Play();
         host.Run(12);
-        Assert.Equal((10, 10), (Pieces(top), Pieces(below)));
-        top.Time = 0;
+        Assert.Equal(10, Pieces(sparks));
+        sparks.Time = 0;
         host.Run(2);
-        Assert.Equal(20, Pieces(top));
-        Assert.Equal(10, drawn.Pieces(top).Count(static p => p[0].Length() < .1f));
+        Assert.Equal(20, Pieces(sparks));
+        Assert.Equal(10, drawn.Pieces(sparks).Count(static p => p[0].Length() < .1f));
     }
 
     [Fact]

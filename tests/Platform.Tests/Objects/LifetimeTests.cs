@@ -10,7 +10,8 @@ public sealed class LifetimeTests : IDisposable
     private sealed class Saver : Component
     {
         protected override void OnPause(bool paused) { }
-        protected override void OnQuit() { }
+        protected override void OnQuit() => Saved = true;
+        public bool Saved { get; private set; }
     }
 
     private sealed class Heir : Component { }
@@ -29,6 +30,15 @@ public sealed class LifetimeTests : IDisposable
         Loop.Tick(.1f);
         Loop.Reset();
         Assert.False(Assert.Single(heirs).Alive());
+    }
+
+    [Fact]
+    public void A_lost_graphics_card_keeps_nobody_from_saving()
+    {
+        var saver = new SceneObject("saver").Add<Saver>();
+        Loop.Post(static () => throw new GraphicsException("lost"));
+        Assert.Throws<GraphicsException>(Loop.Run);
+        Assert.True(saver.Saved);
     }
 
     [Fact]

@@ -95,6 +95,18 @@ public sealed class AssetTests : IDisposable
         Assert.Same(held, Assets.Load<Texture2D>("held.png"));
     }
 
+    [Fact]
+    public void A_window_that_changes_its_size_keeps_no_old_picture()
+    {
+        var (host, gpu) = (new NullHost(), new CountingGpu());
+        Loop.Start(host, gpu, new NullAudio());
+        Loop.Tick(.1f);
+        FramePicture.Screen.Twin = 904;
+        host.Resize(300, 200);
+        Loop.Tick(.1f);
+        Assert.Contains(904u, gpu.Freed);
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static void Drop(uint twin) => Assets.Load<Texture2D>("dropped.png")!.Twin = twin;
 

@@ -106,5 +106,9 @@ public sealed class ControlTests : UiTest
         Click(900, 400); // elsewhere: the list closes and nothing else is clicked
         Assert.False(list.Active);
         Assert.Equal(2, dropdown.value);
+
+        dropdown.options.Clear();
+        Click(50, 20);
+        Assert.False(list.Active);
     }
 }

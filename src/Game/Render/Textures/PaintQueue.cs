@@ -72,7 +72,7 @@ public static class PaintQueue
 
     private static void Step(PaintJob job)
     {
-        job.Step();
-        if (job.Done) jobs.Remove(job);
+        // one who can't be painted keeps nobody waiting
+        if (!Faults.Guard(job.Render, nameof(PaintJob), job.Step) || job.Done) jobs.Remove(job);
     }
 }
