@@ -69,7 +69,9 @@ public sealed unsafe class SdlAudio : SteadyAudio
         stream = SDL_OpenAudioDeviceStream(device, &form, null, 0);
         if (stream == null) return false;
         (rate, mixer) = (form.freq, new Mixer(form.freq));
-        return SDL_ResumeAudioStreamDevice(stream);
+        if (SDL_ResumeAudioStreamDevice(stream)) return true;
+        Leave();
+        return false;
     }
 
     private void Leave()

@@ -10,7 +10,7 @@ public sealed partial class TestSample
     /// <summary>An advert is due when the next replay or substitution ends.</summary>
     public static bool ShowInterstitialAfterReplay { get; set; }
 
-    /// <summary>It is the one that follows a goal.</summary>
+    /// <summary>The advert that is due follows a goal.</summary>
     public static bool Match_goalInterstitial { get; set; }
 
     /// <summary>The radar is to appear or to go.</summary>
