@@ -47,7 +47,11 @@ internal sealed class GlEdges(GL gl, GlState state, GlTextures textures)
     public void Smooth(RenderTexture picture, RectInt area)
     {
         if (program == 0) Compile();
-        if (copy == null || (copy.Width, copy.Height) != (picture.Width, picture.Height)) copy = new RenderTexture(picture.Width, picture.Height);
+        if (copy == null || (copy.Width, copy.Height) != (picture.Width, picture.Height))
+        {
+            copy?.Release();
+            copy = new RenderTexture(picture.Width, picture.Height);
+        }
         state.SetClip(null);
         textures.Target(copy).Use();
         textures.Target(picture).Read();

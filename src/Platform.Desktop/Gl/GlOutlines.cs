@@ -72,7 +72,10 @@ internal sealed class GlOutlines(GL gl, GlState state, GlTextures textures)
         if (areas.Length == 0) return;
         if (mix == 0) (nothing, mark, mix) = (gl.GenVertexArray(), GlFilter.Compile(gl, Corners, Mark), GlFilter.Compile(gl, Corners, Mix));
         if (copy == null || (copy.Width, copy.Height) != (picture.Width, picture.Height))
+        {
+            copy?.Release();
             copy = new RenderTexture(picture.Width, picture.Height, depthBits: 0);
+        }
         Copy(picture, copy, areas);
         textures.Target(picture).Use();
         textures.Bind(0, copy);

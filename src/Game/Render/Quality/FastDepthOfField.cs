@@ -26,7 +26,10 @@ public sealed class FastDepthOfField : Component
         var (width, height) = (Size(source.Width), Size(source.Height));
         // smaller copies of a picture are its blurred ones
         if (dofRenderTexture == null || (dofRenderTexture.Width, dofRenderTexture.Height) != (width, height))
+        {
+            dofRenderTexture?.Release();
             dofRenderTexture = new RenderTexture(width, height, Format.Rgba8, 0) { Mips = true };
+        }
         var (sx, sy) = (MathF.Max((float)width / source.Width, 1), MathF.Max((float)height / source.Height, 1));
         dofMaterial.Set("_UVScale", new Vector4(sx, sy, 0, 0));
         Draw.Copy(source, dofRenderTexture, dofMaterial, (int)DOFShaderPass.MipmapGeneration);
