@@ -1,3 +1,5 @@
+using Support.Competitions;
+
 namespace Game.Tests;
 
 /// <summary>The whole game without a window, from its start to a match and back.</summary>
@@ -28,8 +30,7 @@ public sealed class PlayedMatch : IDisposable
     /// <summary>Else he skips them.</summary>
     public bool WatchesScenes { get; set; }
 
-    public static TestSample? Match => Scenes.Loaded.SelectMany(static scene => scene.Roots)
-        .Select(static root => root.Get<TestSample>()).FirstOrDefault(static match => match.Alive());
+    public static TestSample? Match => Running.Match;
 
     public static bool InLobby =>
         Halvorine.GameReady && Scenes.Active!.Path.EndsWith("Lobby.scene", StringComparison.Ordinal) && ViewManager.Instance.WindowCount == 0;
@@ -46,7 +47,7 @@ public sealed class PlayedMatch : IDisposable
     public TestSample StartFriendly(bool weakOpponent = false)
     {
         FriendlyMatchManager.Instance.CreateDefaultCup();
-        if (weakOpponent) FriendlyMatchManager.Instance.ChangeTeams(WeakestNation(), isHome: false);
+        if (weakOpponent) FriendlyMatchManager.Instance.ChangeTeams(Friendlies.WeakestNation, isHome: false);
         return Start();
     }
 
@@ -92,8 +93,4 @@ public sealed class PlayedMatch : IDisposable
         Until(static () => Match != null);
         return Match!;
     }
-
-    private static int WeakestNation() =>
-        FriendlyMatchManager.Instance.TeamDataManager.GetTeamsByType(TeamType.NationalTeam)
-            .Where(static team => !team.IsFemale).MinBy(static team => team.Ability)!.id;
 }

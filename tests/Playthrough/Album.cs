@@ -66,7 +66,7 @@ internal sealed class Album
         if (Tween_Close.ActiveRef > 0 && Evening.Match == null) return Nothing;
         if (!DeviceWatch.Playing) return Path.GetFileName(ViewManager.Instance.CurrentWindowId);
         if (Evening.Match is { } match) return InStadium(match);
-        if (Evening.Find<PrizeTimeline>() != null) return Ceremony;
+        if (Running.Root<PrizeTimeline>() != null) return Ceremony;
         if (Win_TrophyRoom.instance != null) return Room;
         return ViewManager.Instance is { WindowCount: 0, Ground.Active: true } ? Menu : Nothing;
     }

@@ -20,13 +20,10 @@ internal sealed class Evening : IDisposable
         Begin(date ?? Clock.Utc().AddMinutes(Seed));
     }
 
-    public static TestSample? Match => Find<TestSample>();
+    public static TestSample? Match => Running.Match;
 
     public TestHost Host { get; } = DesktopTest.On(static window => new ListeningHost(window));
     public Album Album { get; }
-
-    public static T? Find<T>() where T : Component =>
-        Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.Get<T>()).FirstOrDefault(static one => one.Alive());
 
     public void Dispose()
     {

@@ -13,9 +13,6 @@ internal sealed class AdvertEvening(TestHost host, ScriptedServices services, st
     private readonly HashSet<string> kept = [];
     private bool filling = true;
 
-    private static TestSample? Match =>
-        Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.Get<TestSample>()).FirstOrDefault(static match => match.Alive());
-
     private static bool InMenu => !MainView.InMatch && ViewManager.Instance.WindowCount == 0;
 
     public void Play()
@@ -87,7 +84,7 @@ internal sealed class AdvertEvening(TestHost host, ScriptedServices services, st
             Keep("cover");
             host.Click("Win_MailBoxRoom/closeBtn");
         }
-        if (Match is not { } match) return InMenu;
+        if (Running.Match is not { } match) return InMenu;
         EngineWork.Wait();
         Viewer.SkipReplays(match);
         ScriptedPlayer.SkipScene();

@@ -61,8 +61,7 @@ internal sealed class DriveBench : IBenchmark
 
     public string Name => "drive";
 
-    private static TestSample? Match =>
-        Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.GetInChildren<TestSample>()).FirstOrDefault(static m => m != null);
+    private static TestSample? Match => Running.Match;
 
     public void Run(string[] args)
     {

@@ -56,9 +56,7 @@ internal sealed class HudBench : IBenchmark
         TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
         TestSample? match = null;
-        TestSample? Running() =>
-            Scenes.Loaded.SelectMany(static s => s.Roots).Select(static r => r.GetInChildren<TestSample>()).FirstOrDefault(static m => m != null);
-        host.UntilSkipping(() => (match = Running()) is { CurrentState: AIMatchState.Runing }, 600);
+        host.UntilSkipping(() => (match = Running.Match) is { CurrentState: AIMatchState.Runing }, 600);
         return match!;
     }
 

@@ -36,12 +36,9 @@ internal sealed class MatchBench : IBenchmark
         MatchKits.Choose(TestSample.matchData);
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
         TestSample? match = null;
-        host.UntilSkipping(() => (match = Find()) is { CurrentState: AIMatchState.Runing }, 600);
+        host.UntilSkipping(() => (match = Running.Match) is { CurrentState: AIMatchState.Runing }, 600);
         return match!;
     }
-
-    private static TestSample? Find() =>
-        Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.GetInChildren<TestSample>()).FirstOrDefault(static m => m != null);
 
     /// <summary>What the match adds to a frame is the difference to a paused one. Nothing is drawn.</summary>
     private static void Compare(TestHost host, TestSample match)

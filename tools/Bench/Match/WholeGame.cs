@@ -52,7 +52,7 @@ internal sealed class WholeGame : IDisposable
         ScriptedPlayer.AcceptLineUp();
         var loadingSince = Stopwatch.GetTimestamp();
         TestSample? match = null;
-        Until(() => (match = Find()) is { CurrentState: > AIMatchState.FirstFrame });
+        Until(() => (match = Running.Match) is { CurrentState: > AIMatchState.FirstFrame });
         SeenAfter = Stopwatch.GetElapsedTime(loadingSince);
         Until(() =>
         {
@@ -97,7 +97,4 @@ internal sealed class WholeGame : IDisposable
         for (var start = Stopwatch.GetTimestamp(); !answer(); Frame())
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > 60) throw new TimeoutException("The game hangs.");
     }
-
-    private static TestSample? Find() =>
-        Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.GetInChildren<TestSample>()).FirstOrDefault(static m => m != null);
 }

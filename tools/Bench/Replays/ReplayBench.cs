@@ -42,7 +42,7 @@ internal sealed class ReplayBench : IBenchmark
         TestSample.matchData = FriendlyMatchManager.Instance.GetNextMatch();
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(TestSample.matchData!, null));
         TestSample? match = null;
-        host.Until(() => (match = Find()) is { CurrentState: > AIMatchState.FirstFrame }, Patience);
+        host.Until(() => (match = Running.Match) is { CurrentState: > AIMatchState.FirstFrame }, Patience);
         return match!;
     }
 
@@ -98,7 +98,4 @@ internal sealed class ReplayBench : IBenchmark
         strip?.Save(Path.Combine(folder, scene + ".png"));
         Console.WriteLine($"{scene}: {string.Join(", ", sight.Shots)}; of {sight.Frames} frames the ball is outside {sight.Lost}, hidden in {sight.Hidden}");
     }
-
-    private static TestSample? Find() =>
-        Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.Get<TestSample>()).FirstOrDefault(static match => match.Alive());
 }

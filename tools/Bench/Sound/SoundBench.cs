@@ -1,6 +1,7 @@
 using System.Globalization;
 using Common;
 using HV;
+using Support.Competitions;
 
 namespace Bench.Sound;
 
@@ -29,13 +30,13 @@ internal sealed class SoundBench : IBenchmark
         EasySave.SetInt("CommonDifficulty", 0);
         Lessons.Skip();
         FriendlyMatchManager.Instance.CreateDefaultCup();
-        FriendlyMatchManager.Instance.ChangeTeams(WeakestNation(), isHome: false);
+        FriendlyMatchManager.Instance.ChangeTeams(Friendlies.WeakestNation, isHome: false);
         var fixture = FriendlyMatchManager.Instance.GetNextMatch()!;
         TestSample.matchData = fixture;
         using var recorder = new Recorder(args is [var folder, ..] ? folder : "sound");
         Loop.Start(new NullHost(), new NullGpu(), recorder);
         MonoHelper.StartCoroutine(SceneHelper.SwitchToGame(fixture, null));
-        host.Until(() => (match = Find()) != null);
+        host.Until(() => (match = Running.Match) != null);
         player = new ScriptedPlayer(match!, pad: false) { Watches = true };
         while (match.Alive() && recorder.Seconds < LongestMatch) Step(host);
         Console.WriteLine($"{fixture.homeScore}:{fixture.awayScore} after {recorder.Seconds:0} s");
@@ -59,11 +60,4 @@ internal sealed class SoundBench : IBenchmark
         else if (reads) window!.btnHome.onClick.Invoke();
         else Viewer.SkipReplays(match!);
     }
-
-    private static int WeakestNation() =>
-        FriendlyMatchManager.Instance.TeamDataManager.GetTeamsByType(TeamType.NationalTeam)
-            .Where(static team => !team.IsFemale).MinBy(static team => team.Ability)!.id;
-
-    private static TestSample? Find() =>
-        Scenes.Loaded.SelectMany(static scene => scene.Roots).Select(static root => root.Get<TestSample>()).FirstOrDefault(static m => m.Alive());
 }
