@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace HV;
 
-/// <summary>The crowd: dressed in the colours of the two clubs, it jumps up when its own side scores.</summary>
+/// <summary>The crowd: dressed in the colours of the two clubs, it jumps up when its own side scores. An award is cheered by the winner's club.</summary>
 public sealed class Spectators : MatchListener
 {
     private const float Calm = .02f, JoySeconds = 9, RiseSeconds = .5f;
@@ -35,7 +35,8 @@ public sealed class Spectators : MatchListener
     protected override void Awake()
     {
         var fixture = Owner.GetInParents<TestSample>()?.Fixture;
-        var (hosts, visitors) = (fixture?.homeTeam, fixture?.awayTeam);
+        var honoured = PrizeTimeline.player?.Team;
+        var (hosts, visitors) = (fixture?.homeTeam ?? honoured, fixture?.awayTeam ?? honoured);
         SitDown();
         home.Set("_MainTex", Coloured(picture, hosts));
         wall.Set("_MainTex", Coloured(cloth, hosts));

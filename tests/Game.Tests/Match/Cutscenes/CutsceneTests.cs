@@ -313,6 +313,23 @@ public sealed class CutsceneTests : IDisposable
         Assert.Equal((1, 1), (arrivals, fades));
     }
 
+    [Fact]
+    public void The_whole_crowd_at_an_award_wears_the_colours_of_the_winner()
+    {
+        var winner = PrizeTimeline.player = Friendly().homeTeam.Players[9];
+        SceneHelper.TimelineBeforeMainMenu.Add(ScenePath.prizeTimeline);
+        SceneHelper.BackToMain(OnMainSceneLoaded: null);
+        game.Until(static () => Scenes.Active!.Path.Contains("prize", StringComparison.Ordinal));
+        var crowd = Scenes.Active!.Roots.SelectMany(static root => root.GetAll<Spectators>()).Single();
+        var painted = crowd.picture.Pixels;
+        // magenta stands for a club's first colour
+        var shirt = 0;
+        while (painted[shirt] == 0 || painted[shirt + 1] > 0 || painted[shirt + 2] == 0) shirt += 4;
+        var colour = TeamAvatarHelper.GetShirtColors(winner.TeamId).Item1;
+        byte[] worn = [.. new[] { colour.R, colour.G, colour.B }.Select(part => (byte)(part * painted[shirt + 2]))];
+        Assert.All([crowd.home, crowd.guests], people => Assert.Equal(worn, ((Texture2D)people.Texture("_MainTex")!).Pixels[shirt..(shirt + 3)]));
+    }
+
     private static CupMatchBase Friendly()
     {
         FriendlyMatchManager.Instance.CreateDefaultCup();
