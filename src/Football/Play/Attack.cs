@@ -10,6 +10,9 @@ internal sealed class Attack(Match match)
 
     private const int ThoughtSteps = 10;
 
+    /// <summary>Metres within which a man can strike the ball without a step more.</summary>
+    private const float AtFeet = 0.7f;
+
     /// <summary>Metres from the middle of the goal between which the computer aims.</summary>
     private const float NearestAim = 2.3f, FarthestAim = 3.25f;
 
@@ -216,6 +219,9 @@ internal sealed class Attack(Match match)
         if (man.Order.Waiting)
         {
             if (Calc.Distance(man.Position + man.Velocity * 0.14f, soon) > 1) man.Cross(soon, 9);
+            // A ball that rolls ahead of him doesn't wait: he runs through to it, with his eyes where it shall go.
+            else if (Calc.Distance(man.Position, match.Ball.Ground) > AtFeet)
+                man.Go(man.Position + Calc.Unit(soon - man.Position, man.Front) * 9, 9, man.Order.Target);
             // He turns to his kick in the run, or the ball would roll away from him.
             else man.Go(soon + match.Ball.GroundVelocity * 0.4f, 8, man.Order.Target);
             return;

@@ -81,6 +81,23 @@ internal sealed class Pressing(Match match)
         return true;
     }
 
+    /// <summary>Seconds until the first opponent can be at a carrier's ball.</summary>
+    public float Respite(Man carrier)
+    {
+        const float near = 8, reach = 0.6f, least = 3;
+        var soonest = 9f;
+        foreach (var other in carrier.Side.Other.Men)
+        {
+            if (other.Off || other.BusyUntil > match.Now) continue;
+            var way = match.Ball.Ground - other.Position;
+            var gap = Calc.Length(way);
+            if (gap > near) continue;
+            var closing = MathF.Max(Calc.Dot(other.Velocity - carrier.Velocity, Calc.Unit(way)), least);
+            soonest = MathF.Min(soonest, MathF.Max(gap - reach, 0) / closing);
+        }
+        return soonest;
+    }
+
     /// <summary>The opponent has passed him and has the way to the goal before him.</summary>
     public static bool IsBehind(Man man, Threat threat) => Calc.Dot(ToGoal(man.Side, threat.Spot), man.Position - threat.Spot) < 0;
 
