@@ -305,9 +305,9 @@ internal sealed class Touches(Match match)
     private Vector2 Nudge(Man man, Vector2 way)
     {
         var running = Calc.Dot(man.Velocity, man.Way);
-        // Who is about to be reached keeps it where he can play it at once.
-        var calm = Calc.Clamp01((match.Pressing.Respite(man) - Hurry) / Hurry);
-        var ahead = Calc.Mix(3.2f, 1.2f, Calc.Clamp01(running / 5)) * Calc.Mix(CloseTouch, 1, calm);
+        // Who is about to be reached keeps it where he can play it at once; poor opponents learn that too late.
+        var hurry = Calc.Clamp01(2 - match.Pressing.Respite(man) / Hurry) * Calc.Clamp01(2 * match.User.Difficulty(man.Side) - 0.7f);
+        var ahead = Calc.Mix(3.2f, 1.2f, Calc.Clamp01(running / 5)) * Calc.Mix(1, CloseTouch, hurry);
         var pace = MathF.Min(MathF.Min(man.WayPace, man.TopSpeedWithBall), MathF.Max(running, 0) + ahead);
         var most = match.Tuning.PushMost.For(man.Profile);
         var least = match.Tuning.PushLeast.For(man.Profile);
