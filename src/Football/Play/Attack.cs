@@ -84,7 +84,7 @@ internal sealed class Attack(Match match)
     {
         man.NextThought = match.Now + ThoughtSteps;
         KickOrder order = default;
-        var best = match.Now >= passFrom ? passes.Best(man, out order) : -1;
+        var best = match.Now >= passFrom - HeadStart(man) ? passes.Best(man, out order) : -1;
         var shot = ShotValue(man);
         var carry = BestWay(man, out var way);
         var stuck = carry < 0.001f ? 0.9f : 1;
@@ -102,6 +102,13 @@ internal sealed class Attack(Match match)
         }
         man.Way = way;
         man.WayPace = CarryingPace(man);
+    }
+
+    /// <summary>Good players know before the ball comes where it can go next, and need no look round when somebody closes them down.</summary>
+    private int HeadStart(Man man)
+    {
+        const float hurry = 0.7f, steps = 150;
+        return match.Pressing.Respite(man) < hurry ? (int)(steps * Calc.Clamp01(match.User.Difficulty(man.Side) - 0.5f)) : 0;
     }
 
     private float CarryingPace(Man man)
