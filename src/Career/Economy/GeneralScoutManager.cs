@@ -90,7 +90,9 @@ public sealed partial class GeneralScoutManager(RegionalLeague career, LocalArch
     public void OnInitialize()
     {
         archive = RegionalLeague.ScoutArchive ?? new ScoutArchive();
-        if (RegionalLeague.UserTeamId > 0) RefreshPlayerClubMap();
+        if (RegionalLeague.UserTeamId <= 0) return;
+        RefreshPlayerClubMap();
+        foreach (var player in UserTeam.Players) player.IsNewPlayer = archive.NewPlayerTip.Contains(player.id);
     }
 
     public void OnChooseTeam()

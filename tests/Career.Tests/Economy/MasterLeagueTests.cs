@@ -43,6 +43,7 @@ public sealed class MasterLeagueTests : IDisposable
         Restart();
         Restart();
         Assert.Equal(before, World());
+        Assert.Equal(signed.id, Assert.Single(Club.Players, static player => player.IsNewPlayer).id);
         AssertSound();
     }
 
