@@ -15,8 +15,8 @@ internal sealed class Duels(Match match)
 
     private const float LungeReach = 1.45f;
 
-    /// <summary>What the user's man loses of his chance when the key is only held: he steps in at any moment, not at the right one.</summary>
-    private const float Untimed = 0.15f;
+    /// <summary>What the user's man loses of his chance when the key is only held: he steps in at any moment, and the best opponents see it coming.</summary>
+    private const float Untimed = 0.2f;
 
     /// <summary>Who sprints straight at an opponent is tackled so many times as eagerly on top, and loses the ball so much more often.</summary>
     private const float SprintEagerness = 4, SprintLoss = 0.4f;
@@ -58,7 +58,7 @@ internal sealed class Duels(Match match)
         if (!match.User.Tackles(man) || !match.Luck.Chance(match.Tuning.TackleTries * Eagerness(man, owner) * Ball.Step)) return;
         // The user's men give no free kicks away unasked.
         if (match.User.Owns(man.Side) && IsBehind(man, owner)) return;
-        Tackle(man, owner, WinChance(man, owner) - (man == match.User.Selected ? Untimed : 0));
+        Tackle(man, owner, WinChance(man, owner) - (man == match.User.Selected ? Untimed * match.Tuning.Difficulty : 0));
     }
 
     /// <summary>The user wants the ball now, if it is in reach.</summary>
