@@ -11,6 +11,7 @@ internal sealed class Observer
     private readonly StallObserver stalls;
     private readonly SoloObserver solos;
     private readonly SupportObserver support;
+    private readonly AheadObserver ahead;
     private readonly MarkingObserver marking;
     private readonly bool[] sprinting = new bool[22];
     private int steps, live, manSteps, fast, sprints, sprintSteps;
@@ -35,6 +36,7 @@ internal sealed class Observer
         stalls = new(match, Record);
         solos = new(match, Record);
         support = new(match, Record);
+        ahead = new(match, Record);
         marking = new(match, Record);
     }
 
@@ -47,6 +49,7 @@ internal sealed class Observer
         stalls.Step();
         solos.Step();
         support.Step();
+        ahead.Step();
         marking.Step();
         if (match.Restarts.Stage != Stage.Break) steps++;
         if (match.Periods.Time < LateOn) Record.Tired = match.Men.Count(m => m is { IsKeeper: false, Off: false, Fatigue: > WantsToGoOff }) / 2f;
