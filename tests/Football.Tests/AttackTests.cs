@@ -89,6 +89,19 @@ public class AttackTests
     }
 
     [Fact]
+    public void Somebody_else_goes_for_a_free_ball_from_which_the_user_leads_his_man_away()
+    {
+        var trainee = Unopposed(new(0, 0));
+        var (match, man) = (trainee.Match, trainee.Man!);
+        match.Owner = null;
+        match.Ball.Place(new(5, 0));
+        match.NewPath();
+        match.Tactics.Replan(man.Side);
+        trainee.Steer(new(-1, 0), 0);
+        Assert.True(trainee.Until(() => match.Owner is { } owner && owner != man, 230));
+    }
+
+    [Fact]
     public void Forwards_keep_up_with_a_break()
     {
         var trainee = Unopposed(new(0, 28));

@@ -206,27 +206,41 @@ internal sealed class Tactics(Match match)
         match.Defence.StayOn(side);
     }
 
-    /// <summary>The free ball: the addressee of a pass goes first, else whoever gets there soonest.</summary>
+    /// <summary>
+    /// The free ball: the addressee of a pass goes first, else whoever gets there soonest, and with him the next one while the user
+    /// leads that man away.
+    /// </summary>
     private void Chase(Side side)
+    {
+        side.Chaser = Soonest(side, null);
+        if (side.Chaser is { } first)
+        {
+            first.Job = Job.Chase;
+            if (IsLedAway(first) && Soonest(side, first) is { } second) second.Job = Job.Chase;
+        }
+        // Even if somebody else may be there before him.
+        if (match.Flight is { Open: true, Receiver: { Off: false } receiver } && receiver.Side == side) receiver.Job = Job.Chase;
+    }
+
+    private bool IsLedAway(Man man) =>
+        match.User.Steers(man) && match.User.Challenger(man.Side) != man && !match.User.IsAboutToKick(man) && !man.Order.Waiting;
+
+    private Man? Soonest(Side side, Man? but)
     {
         Man? best = null;
         var soonest = 99f;
         foreach (var man in side.Men)
         {
-            if (man.Off || (man.Offside && match.Flight.Receiver != man) || man.BusyUntil > match.Now + 60) continue;
+            if (man.Off || man == but || (man.Offside && match.Flight.Receiver != man) || man.BusyUntil > match.Now + 60) continue;
             var time = man.BallTime;
             if (match.Flight.Open && match.Flight.Receiver == man) time -= 1.5f;
-            if (man == side.Chaser) time -= 0.15f;
             if (man.IsKeeper) time += Pitch.InBox(Calc.Flat(man.BallPoint), -side.Direction) ? 0 : 1.2f;
             if (match.Flight.Open && match.Flight.Kicker == man) time += 0.6f;
             if (time >= soonest) continue;
             soonest = time;
             best = man;
         }
-        side.Chaser = best;
-        if (best is not null) best.Job = Job.Chase;
-        // Even if somebody else may be there before him.
-        if (match.Flight is { Open: true, Receiver: { Off: false } receiver } && receiver.Side == side) receiver.Job = Job.Chase;
+        return best;
     }
 
     private void Move(Man man)

@@ -270,8 +270,16 @@ internal sealed class SetPieces(Match match, Restarts restart)
     {
         var place = man.Side.Formation[man.Slot];
         var own = match.Shape.Point(place, restart.Spot * man.Side.Direction, man.Side == restart.Side ? 0.85f : 0.1f);
-        if (IsFromOwnBox && man.Side == restart.Side && place.X < -0.5f) own.X = MathF.Min(own.X, -38 + MathF.Abs(place.Y) * 4);
+        if (IsFromOwnBox && man.Side == restart.Side)
+            own.X = place.X < -0.5f ? MathF.Min(own.X, -38 + MathF.Abs(place.Y) * 4) : MathF.Max(own.X, ForLongBall(place));
         return own * man.Side.Direction;
+    }
+
+    /// <summary>Forwards wait at the last line, wide men between the lines, so that a kick from the own box finds somebody upfield.</summary>
+    private static float ForLongBall(Place place)
+    {
+        const float middle = -20, front = 10, wide = 14;
+        return MathF.Min(Calc.Mix(middle, front, Calc.Clamp01((place.X + 0.1f) / 0.9f)) + wide * place.Y * place.Y, front);
     }
 
     private Vector2 Guard(Man keeper) =>
