@@ -29,8 +29,12 @@ public sealed class WildMatchTests : IDisposable
         ((NullHost)Loop.Host).Resize(1280, 720);
         // the button that he let go of may open a window yet
         game.Host.Run(60);
-        game.Until(GoHome);
-        game.Host.Run(60);
+        // the results of a cup may open over the menu once it is back
+        for (var i = 0; i < 2; i++)
+        {
+            game.Until(GoHome);
+            game.Host.Run(60);
+        }
         Assert.True(game.Host.Widget("MainView").Active);
         Assert.False(Focus.Blocked);
         Assert.Empty(Views.WinRoot.Children);
