@@ -13,10 +13,13 @@ public sealed class StadiumReturnTests : IDisposable
     private void WinAndLeave(CupMatchBase fixture)
     {
         var match = game.Start(fixture);
-        game.Until(() => match.CurrentMatchPhase == EngineMessages.MatchPhase._1StHalf);
+        game.Until(() => match.CurrentMatchPhase == EngineMessages.MatchPhase._1StHalf && Football.Library.Match != null);
         if (fixture.FirstLeg is { } first) Assert.Equal([first.awayScore, first.homeScore], Football.Library.Match!.Setup.FirstLeg);
         match.FakeFinishMatch(win: true);
         game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics));
+        var (home, away) = (fixture.HomeScoreOfTwoMatchs, fixture.AwayScoreOfTwoMatchs);
+        var tie = ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics)!.tie;
+        Assert.Equal(fixture.FirstLeg == null ? null : $"Total \u200E{home} - {away}", tie.Owner.ActiveSelf ? tie.text : null);
         PlayedMatch.Continue();
     }
 

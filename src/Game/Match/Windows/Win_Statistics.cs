@@ -7,6 +7,9 @@ public sealed partial class Win_Statistics : WindowBase
     public StringID next = null!;
     public ShootOutLine shootOut = null!;
 
+    /// <summary>Of two matches the first one's score, or at the end the total; without it nobody could see why extra time follows.</summary>
+    public Label tie = null!;
+
     /// <summary>The heads of both teams, each with "Text" and "flag".</summary>
     public SceneObject home = null!, away = null!;
 
@@ -48,6 +51,8 @@ public sealed partial class Win_Statistics : WindowBase
         ShowTeam(home, match.homeTeam, true);
         ShowTeam(away, match.awayTeam, false);
         score.text = $"{scores[0]} - {scores[1]}";
+        tie.text = ShootOutLine.TieOf(match);
+        tie.Owner.SetActive(match.FirstLeg != null);
         list.SetActive(matchStatistics.Count > 0);
         for (var i = 0; i < matchStatistics.Count; i++) ShowRow(Util.getListItem(list, i), matchStatistics[i]);
         UpdateGoalInfo(homeGoalList, HomeGoal);
