@@ -189,13 +189,14 @@ public sealed class CupRoadTests : IDisposable
     }
 
     [Theory]
-    [InlineData("WWWWWLW", "rank_3")]
-    [InlineData("WWWWWLL", "3rd_place")]
-    [InlineData("WWWWL", "cup_round1")]
-    [InlineData("LLL", "group_stage")]
-    public void Who_has_not_won_his_cup_reads_how_far_he_came(string results, string title)
+    [InlineData(WorldCup, "WWWWWLW", "rank_3")]
+    [InlineData(WorldCup, "WWWWWLL", "3rd_place")]
+    [InlineData(WorldCup, "WWWWL", "cup_round1")]
+    [InlineData(WorldCup, "LLL", "group_stage")]
+    [InlineData(TwoLeggedCup, "WWWWWWLL", "cup_round0")]
+    public void Who_has_not_won_his_cup_reads_how_far_he_came(string type, string results, string title)
     {
-        var cup = Cups.Begin(WorldCup);
+        var cup = Cups.Begin(type);
         List<CupMatchBase> played = [.. results.Select(result => cup.PlayRound(result == 'W' ? (2, 0) : (0, 2)))];
         var result = Views.OpenWindow<Win_CompetitionResult>(WindowID.Win_CompetitionResult)!.Fill(cup, played[^1]);
         Assert.Equal(StringLoader.Instance.GetString(title), result.title.text);

@@ -13,12 +13,17 @@ public sealed partial class FACup
     {
         if (round == -1) round = Round;
         if (round <= CupProto.GroupStageRound) return Numbered(round);
-        var step = CupProto.GetKnockoutStepByRound(round, out var isLast, out var format);
-        var isFinal = round >= CupProto.FirstFinalRound;
-        var name = Text(isFinal && PlaysForThirdPlace ? "3rd_place" : $"cup_round{step - CupProto.KnockoutStep + FinalText}");
-        if (format == KnockoutFormat.BO1) return name;
+        CupProto.GetKnockoutStepByRound(round, out var isLast, out var format);
+        if (format == KnockoutFormat.BO1) return TieName(round);
         var leg = Text(isLast ? "leg_2" : "leg_1");
-        return isFinal ? $"{name}({leg})" : $"{name} {leg}";
+        return round >= CupProto.FirstFinalRound ? $"{TieName(round)}({leg})" : $"{TieName(round)} {leg}";
+    }
+
+    /// <summary>That of a knock-out round, whichever of its two matches is meant.</summary>
+    public string TieName(int round)
+    {
+        var step = CupProto.GetKnockoutStepByRound(round, out _, out _);
+        return Text(round >= CupProto.FirstFinalRound && PlaysForThirdPlace ? "3rd_place" : $"cup_round{step - CupProto.KnockoutStep + FinalText}");
     }
 
     /// <summary>The user's group while the groups are played, else nothing.</summary>

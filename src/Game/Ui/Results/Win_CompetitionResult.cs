@@ -81,6 +81,7 @@ public sealed class Win_CompetitionResult : WindowBase
     {
         FACup cup when cup.UserHonor() == CupHonor.THIRD_PLACE => StringLoader.Instance.GetString("rank_3"),
         FACup cup when !cup.CupStage(round) => StringLoader.Instance.GetString("group_stage"),
+        FACup cup => cup.TieName(round),
         _ => competition.RoundName(round),
     };
 
