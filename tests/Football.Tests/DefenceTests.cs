@@ -294,6 +294,27 @@ public class DefenceTests
     }
 
     [Fact]
+    public void A_back_goes_along_with_a_man_who_runs_through_the_line()
+    {
+        var gaps = new List<float>();
+        for (var seed = 0; seed < 12; seed++)
+        {
+            var match = Defending(new(-32, 18), seed).Match;
+            var (carrier, run) = (match.Owner!, new Vector2(-7.5f, 0));
+            var runner = match.Sides[1].Men.Last(m => m != carrier);
+            for (var step = 0; step < 350; step++)
+            {
+                (carrier.NextThought, carrier.WayPace) = (int.MaxValue, 0);
+                runner.Position = new Vector2(-32, seed - 8) + run * (MathF.Max(step - 150, 0) * Ball.Step);
+                runner.Velocity = step > 150 ? run : default;
+                match.Step();
+            }
+            gaps.Add(match.Sides[0].Men.Where(m => !m.IsKeeper).Min(m => Vector2.Distance(m.Position, runner.Position)));
+        }
+        Assert.InRange(gaps.Average(), 0, 2);
+    }
+
+    [Fact]
     public void Nobody_covers_from_inside_the_goal()
     {
         var match = Defending(new(-49, 1)).Match;

@@ -59,7 +59,9 @@ internal sealed class Tactics(Match match)
         }
         foreach (var man in match.Men)
         {
-            if (man.Off || match.Now < man.Side.PlanAt || man == match.Owner || man.IsKeeper || match.User.Steers(man)) continue;
+            if (man.Off || man == match.Owner || man.IsKeeper || match.User.Steers(man)) continue;
+            // Who marks has his eyes on his man, whatever has happened to the ball.
+            if (match.Now < man.Side.PlanAt && man.Job != Job.Mark) continue;
             var busy = man.Job is Job.Chase or Job.Press;
             if ((match.Now + man.Index * 7) % (busy ? 4 : ThoughtSteps) == 0) Move(man);
         }
