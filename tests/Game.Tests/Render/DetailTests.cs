@@ -100,10 +100,11 @@ public sealed class DetailTests : IDisposable
     public void Who_cannot_be_painted_keeps_no_match_waiting()
     {
         var looks = new ActionPlayerTextureSupplier(default, default, IsFemale: false);
-        PaintQueue.Add(new PaintJob(model.Add<PlayerRender>(), looks, hairAtlas: false, near: false));
-        Assert.True(PaintQueue.Busy);
+        // a job without a step fails at its first
+        PaintQueue.Add(new PaintJob(model.Add<PlayerRender>(), looks, hairAtlas: null, near: false));
+        Assert.False(PaintQueue.Idle);
         host.Run(10);
-        Assert.False(PaintQueue.Busy);
+        Assert.True(PaintQueue.Idle);
         host.Expect(nameof(PaintJob));
     }
 
