@@ -46,13 +46,17 @@ public sealed partial class CameraSetting
 
     public void QuitPlacementCamera()
     {
-        SetType(previousType);
+        // nothing follows a kick of a shoot-out: the view stays on the goal until the next
+        if (CurrentGameMode != GameMode.Penalty || aiMatch!.CurrentMatchPhase != MatchPhase.Penalties)
+        {
+            SetType(previousType);
+            ShowUsualWidth();
+            m_camera.near = normalNear;
+            if (Follows) UpdateCameraSide(false);
+        }
         OnKickBall -= QuitPlacementCamera;
         canRotate = false;
         CurrentGameMode = GameMode.Normal;
-        ShowUsualWidth();
-        m_camera.near = normalNear;
-        if (Follows) UpdateCameraSide(false);
         OnTimelineOverAction = null;
         SetOutsidePenaltyPlayerVisable(true, 0);
         aiMatch!.OnSwitchCameraModel(InGameCameraModel.PENALTY, InGameCameraModel.NORMAL, false, aiMatch.Ball.Position, false);

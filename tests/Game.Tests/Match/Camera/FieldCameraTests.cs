@@ -128,6 +128,17 @@ public sealed class FieldCameraTests
         Assert.Equal([entered, entered, (InGameCameraModel.PENALTY, InGameCameraModel.NORMAL)], match.Reported);
     }
 
+    [Fact]
+    public void In_a_shoot_out_it_shows_where_the_ball_went()
+    {
+        using var match = new FieldMatch { CurrentMatchPhase = MatchPhase.Penalties };
+        match.Prepare(GameMode.Penalty, new(44, 0, 0));
+        var behind = match.View.Transform.Position;
+        match.Camera.HandleMessage(OpCode.ScSfxGoalnet, null, match);
+        match.Follow(60);
+        Assert.Equal((behind, GameMode.Normal), (match.View.Transform.Position, match.Camera.CurrentGameMode));
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0, 1)]
