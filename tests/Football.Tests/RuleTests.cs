@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace Football.Tests;
 
 public class RuleTests
@@ -159,6 +160,24 @@ public class RuleTests
         match.Keepers.Hold(attackers.Other.Keeper);
         game.PlayUntil(() => match.Restarts.Stage == Stage.Taking);
         Assert.Equal((GameMode.FreeKick, match.Restarts.Spot), (match.Restarts.Kind, match.Ball.Ground));
+    }
+
+    [Fact]
+    public void Nobody_stops_a_keeper_from_kicking_the_ball_out_of_his_hands()
+    {
+        var match = Playing().Match;
+        var (keeper, opponents) = (match.Sides[0].Keeper, match.Sides[1].Men.Where(static m => !m.IsKeeper).Take(4).ToList());
+        keeper.Put(new(-44 * keeper.Side.Direction, 0), 0);
+        match.Ball.Position = new(keeper.Position, 1);
+        match.Keepers.Hold(keeper);
+        match.Keepers.Release(keeper, new KickOrder { Kind = KickKind.Lofted, Target = default, Power = .8f });
+        while (match.Holder == keeper)
+        {
+            for (var i = 0; i < 4; i++) opponents[i].Put(keeper.Position + new Vector2((1 + .4f * i) * keeper.Side.Direction, 0), 0);
+            match.Step();
+        }
+        for (var i = 0; i < 60; i++) match.Step();
+        Assert.True(Calc.Distance(match.Ball.Ground, keeper.Position) > 6);
     }
 
     [Fact]

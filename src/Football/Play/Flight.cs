@@ -14,6 +14,9 @@ internal struct Flight
     /// <summary>From a restart, which some rules treat differently.</summary>
     public GameMode Restart;
 
+    /// <summary>A goalkeeper kicked or threw it out of his hands.</summary>
+    public bool FromHands;
+
     /// <summary>Counted as a shot on target already.</summary>
     public bool OnTarget;
     public bool Headed;

@@ -161,6 +161,7 @@ internal sealed class Kicks(Match match)
         if (match.Flight.Open && before != man && before!.Side == man.Side && match.Flight.Kind is not (KickKind.Shot or KickKind.Clear))
             man.Side.Counts.PassesCompleted++;
         if (before != man) match.Provider = before?.Side == man.Side ? before : null;
+        var fromHands = match.Holder == man && man.IsKeeper;
         match.Owner = match.Holder = null;
         match.Referee.NotePositions(man, restart);
         match.Flight = new Flight
@@ -174,6 +175,7 @@ internal sealed class Kicks(Match match)
             Target = order.Target,
             Chance = order.Chance,
             Headed = header,
+            FromHands = fromHands,
         };
         man.LastTouch = match.Now;
         match.LastToucher = man;

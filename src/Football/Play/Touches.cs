@@ -77,7 +77,7 @@ internal sealed class Touches(Match match)
     private bool CanPlay(Man man, out float distance)
     {
         distance = 99;
-        if (man.Off || man.BusyUntil > match.Now) return false;
+        if (man.Off || man.BusyUntil > match.Now || Hinders(man)) return false;
         var gap = match.Ball.Ground - man.Position;
         if (MathF.Abs(gap.X) > 1.6f || MathF.Abs(gap.Y) > 1.6f) return false;
         var height = match.Ball.Position.Z;
@@ -86,6 +86,13 @@ internal sealed class Touches(Match match)
         if (match.Owner == man && match.User.Steers(man)) return (distance = Calc.Length(gap) - FootZone) < Stretch;
         distance = Calc.Distance(match.Ball.Ground, man.Position + man.Front * FootZone);
         return distance < Reach(man, height);
+    }
+
+    /// <summary>Nobody may stop a goalkeeper from giving the ball out of his hands.</summary>
+    private bool Hinders(Man man)
+    {
+        const int released = 30;
+        return match.Flight is { Open: true, FromHands: true } flight && flight.Kicker!.Side != man.Side && match.Now - flight.Since < released;
     }
 
     private float Reach(Man man, float height)

@@ -46,6 +46,18 @@ public sealed class SetPieceTests
         Assert.InRange(Vector3.Dot(Vector3.Normalize(way with { Y = 0 }), Vector3.Normalize(aim with { Y = 0 })), .97f, 1);
     }
 
+    [Fact]
+    public void An_arrow_that_stays_held_from_play_soon_aims()
+    {
+        using var game = new WatchedMatch();
+        Platform.Input.State.Key(Keys.Right, true);
+        Award(game, GameMode.GoalKick, place: null);
+        var mark = game.Match.Owner.GetInChildren<KickHint>()!.mark;
+        var mate = mark.Position;
+        game.Wait(1);
+        Assert.True(Vector3.Distance(mark.Position, mate) > 3);
+    }
+
     [Theory]
     [InlineData(Keys.Left, -1)]
     [InlineData(Keys.Right, 1)]

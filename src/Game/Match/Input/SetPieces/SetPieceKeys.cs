@@ -13,6 +13,9 @@ public sealed class SetPieceKeys : MatchListener, InputListener
 
     private const float WidestTurn = 75, BendSpeed = 2.5f, DiveStick = .2f, SameWay = .7f, Gone = .5f;
 
+    /// <summary>So many seconds after the picture has changed, a stick that is still held from play aims after all.</summary>
+    private const float Stale = .4f;
+
     /// <summary>Degrees beside the camera's way within which a team-mate is in the picture, by which it turns in a second, and at most.</summary>
     private const float InSight = 44, CameraTurn = 60, CameraReach = 20;
 
@@ -64,8 +67,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         if (gone) tutorial.Owner.SetActive(false);
         if (gone || slideInput.Kicking || slideInput.Kicked) return;
         var stick = TouchInputSystem.DeviceStick();
-        // a stick that is still held from play means nothing yet
-        if (Vector2.Dot(WayOf(stick), stale) > SameWay) stick = Vector2.Zero;
+        if (waited < Stale && Vector2.Dot(WayOf(stick), stale) > SameWay) stick = Vector2.Zero;
         else stale = Vector2.Zero;
         aimed |= stick != Vector2.Zero;
         // two fingers, or the wheel, only change the distance of the camera
