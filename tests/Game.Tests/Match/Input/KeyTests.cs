@@ -46,6 +46,21 @@ public sealed class KeyTests : IDisposable
         Assert.Equal("up Pressure", Sent());
     }
 
+    [Theory]
+    [InlineData(6, "down Keeperrush, up Keeperrush, down Shortpass, up Shortpass")]
+    [InlineData(60, "down Keeperrush, up Keeperrush")]
+    public void A_pass_pressed_just_before_the_ball_is_won_is_played(int frames, string sent)
+    {
+        keys.Offensive = false;
+        Key('s', true);
+        Key('s', false);
+        host.Run(frames);
+        keys.Offensive = true;
+        keys.UpdateKeyboardEvents();
+        keys.UpdateKeyboardEvents();
+        Assert.Equal(sent, Sent());
+    }
+
     [Fact]
     public void Only_a_held_sprint_survives_the_change_to_a_set_piece()
     {

@@ -12,6 +12,9 @@ public sealed class KeyboardInput(int code, InputFunction off, InputFunction def
     /// <summary>Whether the user's side attacked when the key was pressed.</summary>
     public bool offensive { get; set; }
 
+    /// <summary>When it was pressed last.</summary>
+    public double Since { get; set; } = double.NegativeInfinity;
+
     /// <summary>Its press was told and its release is due.</summary>
     public bool KeyDown { get; set; }
 

@@ -27,6 +27,9 @@ public sealed class KeyboardInputSystem : Component
 
     private static readonly Dictionary<InputFunction, int> None = [];
 
+    /// <summary>Seconds by which a pass may be pressed before the keys serve attack.</summary>
+    private const double Early = .4;
+
     private readonly Queue<InputEvent> pendingEvents = new();
 
     /// <summary>The usual keys and those that the user has bound.</summary>
@@ -61,6 +64,8 @@ public sealed class KeyboardInputSystem : Component
             if (!Input.Key(key.code)) Release(key);
             // who still holds it when the ball is lost wants it back
             else if (key is { KeyDown: true, offensive: true, def: InputFunction.Pressure } && !Offensive) Press(key);
+            // who pressed it just before the ball was won meant a pass
+            if (key is { offensive: false, def: InputFunction.Keeperrush } && Offensive && Clock.Now - key.Since < Early) Press(key);
         }
     }
 
@@ -101,7 +106,7 @@ public sealed class KeyboardInputSystem : Component
         Release(key);
         key.offensive = Offensive;
         if (key.Function(Offensive) == InputFunction.Stop) return;
-        key.KeyDown = true;
+        (key.KeyDown, key.Since) = (true, Clock.Now);
         Tell(InputEventType.KeyDown, key);
     }
 
