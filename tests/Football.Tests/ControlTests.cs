@@ -183,7 +183,7 @@ public class ControlTests
         var partner = taker.Side.Men.Where(m => m != taker).MinBy(m => m.Position.Length());
         game.Ask(held, Down(InputFunction.Shortpass));
         game.Ask(1, Up(InputFunction.Shortpass));
-        game.PlayUntil(() => game.Match.Live, 600);
+        game.PlayUntil(() => game.Match.Live, 100);
         Assert.Equal((taker, partner), (game.Match.Flight.Kicker, game.Match.Flight.Receiver));
     }
 

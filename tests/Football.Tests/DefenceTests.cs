@@ -118,17 +118,22 @@ public class DefenceTests
         }
     }
 
-    [Fact]
-    public void One_tap_too_many_after_a_tackle_is_no_pass()
+    /// <summary>The game turns a press of this key just before the ball was won into a pass.</summary>
+    [Theory]
+    [InlineData(true, -15, false)]
+    [InlineData(false, -15, false)]
+    [InlineData(false, -1.5f, true)]
+    public void The_key_that_called_the_keeper_out_does_not_pass_when_the_ball_is_won(bool keeper, float distance, bool passes)
     {
-        var user = Defending(new(0, 0));
-        var man = Duel(user, new(-3, 0));
-        user.Press(InputFunction.Pressure, 5);
-        user.Release(InputFunction.Pressure, 5);
-        user.Match.Touches.Take(man);
+        var user = Defending(new(-35, 0));
+        var man = Duel(user, new(distance, 0));
+        user.Press(InputFunction.Keeperrush, 10);
+        if (keeper) user.Match.Keepers.Hold(user.Match.Sides[0].Keeper);
+        else user.Match.Touches.Take(man);
+        user.Release(InputFunction.Keeperrush, 5);
         user.Press(InputFunction.Shortpass, 5);
         user.Release(InputFunction.Shortpass, 0);
-        Assert.False(man.Order.Waiting);
+        Assert.Equal(passes, user.Man!.Order.Waiting);
     }
 
     [Fact]

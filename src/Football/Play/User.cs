@@ -16,7 +16,7 @@ internal sealed class User(Match match)
     /// <summary>Steps after which a ball that has sprung loose is really lost.</summary>
     private const int DuelSteps = 25;
 
-    private const float FarthestSlide = 6;
+    private const float FarthestSlide = 6, TackleRange = 3;
 
     private const int LongestShot = 120, LongestPass = 300;
 
@@ -28,7 +28,7 @@ internal sealed class User(Match match)
     private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil, engagedAt, turnedAt, safeAt;
     private Wish wish;
     private Man? next, passedOver;
-    private int chosenAt = -KeepChoice, pressedAt = -KeepChoice;
+    private int chosenAt = -KeepChoice, calledAt = -KeepChoice, wonAt = -KeepChoice;
 
     /// <summary>The user has not moved his new man yet: he goes on with his task instead of stopping dead.</summary>
     private bool untouched;
@@ -118,17 +118,18 @@ internal sealed class User(Match match)
             case InputFunction.Sprint: sprint = true; break;
             case InputFunction.Pressure:
                 press = true;
-                pressedAt = match.Now;
                 lungeUntil = match.Now + LungeSteps;
                 break;
             case InputFunction.Teampressure: teamPress = true; break;
-            case InputFunction.Keeperrush: rush = true; break;
+            case InputFunction.Keeperrush:
+                rush = true;
+                if (CallsKeeper) calledAt = match.Now;
+                break;
             case InputFunction.Switch: SwitchNow(); break;
             case InputFunction.Sliding: Slide(); break;
             case InputFunction.Left or InputFunction.Right: match.Saves.Guess = key == InputFunction.Left ? -1 : 1; break;
             case InputFunction.Shortpass or InputFunction.Highpass or InputFunction.Longpass or InputFunction.Shot:
-                // Whoever hammers the press key hits it once more after the ball is won, when it has become a pass.
-                if (match.Live && match.Now - pressedAt < NoticeSteps) break;
+                if (IsForKeeper) break;
                 charging = key;
                 chargeSince = match.Now;
                 if (key == InputFunction.Longpass && Selected is { } man && match.Owner == man) kicks.CallRunner(man, Aim(man));
@@ -149,6 +150,14 @@ internal sealed class User(Match match)
                 break;
         }
     }
+
+    /// <summary>An opponent comes with the ball, and the user's man is too far away to win it and pass at once.</summary>
+    private bool CallsKeeper => match.Owner is { } owner && !Owns(owner.Side)
+        && !(Selected is { IsKeeper: false } man && Calc.Distance(man.Position, match.Ball.Ground) < TackleRange);
+
+    /// <summary>The key that calls the keeper out passes as soon as the ball is won, and nobody sees at once that it is.</summary>
+    private bool IsForKeeper => match.Live && match.Now - wonAt < NoticeSteps
+        && (Selected is { IsKeeper: true } || match.Now - calledAt < 2 * NoticeSteps);
 
     /// <summary>A finger that slides off the pass button asks for the high pass instead; the short one is forgotten.</summary>
     public void Cancel(InputFunction key)
@@ -413,6 +422,7 @@ internal sealed class User(Match match)
         var now = side.Index == match.Setup.GameTeam ? 1 : 0;
         if (now == attacking) return;
         attacking = now;
+        if (now == 1) wonAt = match.Now;
         // The game lets go of all keys now; that must not kick the ball.
         charging = null;
         match.Tell(OpCode.ScTeamOffDefTransition, match.Setup.GameTeam, now);

@@ -14,6 +14,9 @@ internal sealed class UserKicks(Match match)
     /// <summary>Metres a second towards the goal from which a man is making a run of his own.</summary>
     private const float RunnersPace = 5;
 
+    /// <summary>Metres that a mate comes forward for a through ball when nobody is ahead already.</summary>
+    private const float RunFromDeep = 12;
+
     /// <summary>While the key of a through ball is held its addressee starts, so that he is in full run when it comes.</summary>
     public void CallRunner(Man man, Vector2 aim)
     {
@@ -46,7 +49,7 @@ internal sealed class UserKicks(Match match)
         var way = Calc.Unit(Calc.Mix(aim, Calc.Unit(to, aim), match.Tuning.PassAimHelp), aim);
         var own = ideal * man.Side.Direction;
         if (kind == KickKind.Lofted && own.X > 38 && IsOnWing(man)) kind = KickKind.Cross;
-        var power = kind == KickKind.Short ? Firmness(far, charge) : 1;
+        var power = kind switch { KickKind.Short => Firmness(far, charge), KickKind.Through => Crispness(far), _ => 1 };
         return new KickOrder { Kind = kind, Target = Pitch.Inside(man.Position + way * far, 0.3f), Receiver = mate, Power = power, ByUser = true };
     }
 
@@ -70,7 +73,7 @@ internal sealed class UserKicks(Match match)
         }
         if (best is null) return order;
         var feet = ToFeet(best, Calc.Distance(best.Position, from), KickKind.Short);
-        return order with { Kind = KickKind.Short, Receiver = best, Target = Beside(man, from, feet) ?? feet };
+        return order with { Kind = KickKind.Short, Receiver = best, Target = Beside(man, from, feet) ?? feet, Power = Firmness(Calc.Distance(feet, from), 0) };
     }
 
     /// <summary>The target, moved aside as little as the legs of the nearest opponents ask for; null if the receiver would not get there.</summary>
@@ -116,10 +119,16 @@ internal sealed class UserKicks(Match match)
     private static bool IsOnWing(Man man) => MathF.Abs(man.Position.Y) > 14;
 
     /// <summary>Even the shortest pass is crisp, and who holds the key longer wants a firmer one.</summary>
-    private static float Firmness(float distance, float charge) => MathF.Max(1.08f + 0.2f * charge, 10.5f / KickTables.GroundSpeed(distance));
+    private static float Firmness(float distance, float charge) => MathF.Max(1.08f + 0.2f * charge, Crispness(distance));
+
+    /// <summary>So much harder than over longer ways has a short pass to be, or it dies among the opponents.</summary>
+    private static float Crispness(float distance) => MathF.Max(1, 10.5f / KickTables.GroundSpeed(distance));
 
     /// <summary>The mate whom the stick means: well aligned, near the wished distance and free.</summary>
-    private Man? Addressee(Man man, Vector2 aim, float wished, KickKind kind)
+    private Man? Addressee(Man man, Vector2 aim, float wished, KickKind kind) =>
+        Addressee(man, aim, wished, kind, 0) ?? (kind == KickKind.Through ? Addressee(man, aim, wished, kind, RunFromDeep) : null);
+
+    private Man? Addressee(Man man, Vector2 aim, float wished, KickKind kind, float run)
     {
         Man? best = null;
         var most = -99f;
@@ -129,7 +138,7 @@ internal sealed class UserKicks(Match match)
         {
             if (mate.Off || mate == man) continue;
             // A runner is meant where he will be.
-            var way = mate.Position + mate.Velocity * (kind == KickKind.Through ? 1 : 0.3f) - man.Position;
+            var way = mate.Position + mate.Velocity * (kind == KickKind.Through ? 1 : 0.3f) + new Vector2(run * man.Side.Direction, 0) - man.Position;
             var distance = Calc.Length(way);
             var off = MathF.Abs(Maths.WrapAngle(Calc.Angle(way) - Calc.Angle(aim)));
             if (distance < 2 || distance > 55 || off > cone) continue;

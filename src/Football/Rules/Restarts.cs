@@ -19,9 +19,6 @@ internal sealed class Restarts
     private int stoppedAt, placeAt, heldUntil, readyAt, goAt, runUpAt;
     private bool covered, afterShot, changed;
 
-    /// <summary>The first kick-off of a period waits for the game's scene.</summary>
-    private bool opening;
-
     private Man? leaving, booked, hurt;
     private Card card;
 
@@ -99,7 +96,7 @@ internal sealed class Restarts
         Side = side;
         Spot = default;
         Indirect = false;
-        covered = opening = true;
+        covered = true;
         match.Owner = match.Holder = null;
         Taker = places.ChooseTaker();
         Prepare();
@@ -266,7 +263,7 @@ internal sealed class Restarts
     {
         if ((match.Now - readyAt) % 10 == 0) places.Walk(true);
         // Who has made up his mind need not wait for the others.
-        var quick = Taker.Order.ByUser && !opening && Kind != GameMode.Penalty && match.Now >= readyAt + UserDelay;
+        var quick = Taker.Order.ByUser && Kind != GameMode.Penalty && match.Now >= readyAt + UserDelay;
         if (match.Now < goAt && !quick) return;
         if (!Taker.Order.Waiting && (match.User.Steers(Taker) ? match.Now < readyAt + UserTime : match.Now < readyAt + LongestWall && !places.AreTaken()))
             return;
@@ -302,7 +299,6 @@ internal sealed class Restarts
     private void Take()
     {
         Stage = Stage.Live;
-        opening = false;
         places.Leave();
         foreach (var side in match.Sides) side.Mood = side == Side ? 1 : 0;
         // A throw is short: it goes to the man, not to where he was running when it was decided.

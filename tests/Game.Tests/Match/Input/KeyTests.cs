@@ -61,6 +61,21 @@ public sealed class KeyTests : IDisposable
         Assert.Equal(sent, Sent());
     }
 
+    [Theory]
+    [InlineData(6, 'a', "down Sliding, up Sliding")]
+    [InlineData(6, 'w', "down Pressure, up Pressure")]
+    [InlineData(6, 'd', "down Teampressure, up Teampressure")]
+    [InlineData(30, 'd', "down Teampressure, up Teampressure, down Shot, up Shot")]
+    public void One_tap_too_many_after_the_ball_is_won_is_no_kick(int frames, int key, string sent)
+    {
+        keys.Offensive = false;
+        Tap(key);
+        host.Run(frames);
+        keys.Offensive = true;
+        Tap(key);
+        Assert.Equal(sent, Sent());
+    }
+
     [Fact]
     public void Only_a_held_sprint_survives_the_change_to_a_set_piece()
     {

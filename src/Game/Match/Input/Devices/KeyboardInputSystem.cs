@@ -30,6 +30,9 @@ public sealed class KeyboardInputSystem : Component
     /// <summary>Seconds by which a pass may be pressed before the keys serve attack.</summary>
     private const double Early = .4;
 
+    /// <summary>Who hammers a key to win the ball hits it once more within so many seconds, when it has become a kick.</summary>
+    internal const double Hammering = .25;
+
     private readonly Queue<InputEvent> pendingEvents = new();
 
     /// <summary>The usual keys and those that the user has bound.</summary>
@@ -104,6 +107,7 @@ public sealed class KeyboardInputSystem : Component
     private void Press(KeyboardInput key)
     {
         Release(key);
+        if (Offensive && key is { offensive: false, def: not InputFunction.Keeperrush } && key.off != key.def && Clock.Now - key.Since < Hammering) return;
         key.offensive = Offensive;
         if (key.Function(Offensive) == InputFunction.Stop) return;
         (key.KeyDown, key.Since) = (true, Clock.Now);

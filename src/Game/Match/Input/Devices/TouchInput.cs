@@ -18,6 +18,9 @@ public sealed class TouchInput(InputFunction nor_off, InputFunction nor_def, Inp
     /// <summary>Whether the user's side attacked when it was pressed.</summary>
     public bool offensive { get; set; }
 
+    /// <summary>When it was pressed last.</summary>
+    public double Since { get; set; } = double.NegativeInfinity;
+
     public InputFunction Pressed => offensive ? nor_off : nor_def;
     public InputFunction Extended => offensive ? ext_off : ext_def;
 }

@@ -27,7 +27,8 @@ public sealed partial class TouchInputSystem
     public void OnPointerDown(int i)
     {
         var button = touchInputs[i];
-        (button.keyDown, button.keyExiting, button.offensive) = (true, false, _Offensive);
+        if (_Offensive && !button.offensive && button.nor_off != button.nor_def && Clock.Now - button.Since < KeyboardInputSystem.Hammering) return;
+        (button.keyDown, button.keyExiting, button.offensive, button.Since) = (true, false, _Offensive, Clock.Now);
         Tell(InputEventType.KeyDown, button.Pressed);
     }
 
