@@ -6,6 +6,9 @@ internal static class FocusKeys
     private const float FirstRepeat = .35f, NextRepeat = .09f;
     private const float StickReach = .5f;
 
+    /// <summary>Two presses within this time are one movement of the hand, as with the mouse.</summary>
+    private const double DoublePressSeconds = .4;
+
     private static Vector2 held;
     private static double next;
 
@@ -15,7 +18,14 @@ internal static class FocusKeys
     private static PointerRouter? presser;
     private static Selectable? pressed;
 
-    static FocusKeys() => Loop.OnReset(static () => (held, next, steering, presser, pressed) = (Vector2.Zero, 0, false, null, null));
+    private static SceneObject? pressedIn;
+    private static double pressedAt = double.MinValue;
+
+    static FocusKeys() => Loop.OnReset(static () =>
+    {
+        (held, next, steering, presser, pressed) = (Vector2.Zero, 0, false, null, null);
+        (pressedIn, pressedAt) = (null, double.MinValue);
+    });
 
     public static void Step()
     {
@@ -64,6 +74,8 @@ internal static class FocusKeys
     {
         // the same press must not also close the window
         Input.State.Use(key);
+        if (UiInput.IsBlind(isSecond: Clock.Real - pressedAt < DoublePressSeconds, pressedIn)) return;
+        (pressedIn, pressedAt) = (Focus.Scope, Clock.Real);
         // two keys may be held at once
         if (pressed.Alive()) Pointer().Forward<IPointerUp>(pressed.Owner);
         pressed = control;

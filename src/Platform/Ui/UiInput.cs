@@ -23,6 +23,10 @@ internal static class UiInput
         FocusKeys.Step();
     }
 
+    /// <summary>Of two quick presses the first has led to another window, which the user has not seen yet. The second must do nothing there.</summary>
+    /// <param name="pressedIn">The focus scope at the first.</param>
+    internal static bool IsBlind(bool isSecond, SceneObject? pressedIn) => isSecond && pressedIn != Focus.Scope;
+
     private static void Handle(InputEvent e)
     {
         switch (e.Kind)
@@ -53,8 +57,7 @@ internal static class UiInput
     private static void Press(PointerRouter router, bool isSecond)
     {
         Focus.Visible = false;
-        // the first half of a double click has led to another window, which the user has not seen yet
-        if (isSecond && router.PressedIn != Focus.Scope) return;
+        if (IsBlind(isSecond, router.PressedIn)) return;
         router.Press();
         InputField.Leave(router.Pointer.Over);
         Focus.Follow(router.Pointer.Over);

@@ -24,15 +24,17 @@ public sealed class InterruptedChainTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Cup", "Choose_League ChooseYears Choose_LeagueClub CupGroup Prematch Formation")]
-    [InlineData("League", "Choose_League Choose_LeagueClub ShowCups SeasonInfo Season MatchResults Prematch")]
-    [InlineData("masterLeague", "Choose_League ChooseMasterLeagueClub NewSeasonPlayerList NewSeasonBonus NewSeasonTip SeasonInfo MasterLeague")]
-    public void A_double_click_leads_one_window_on(string mode, string windows)
+    [InlineData("Cup", false, "Choose_League ChooseYears Choose_LeagueClub CupGroup Prematch Formation")]
+    [InlineData("League", false, "Choose_League Choose_LeagueClub ShowCups SeasonInfo Season MatchResults Prematch")]
+    [InlineData("masterLeague", false, "Choose_League ChooseMasterLeagueClub NewSeasonPlayerList NewSeasonBonus NewSeasonTip SeasonInfo MasterLeague")]
+    [InlineData("masterLeague", true, "Choose_League ChooseMasterLeagueClub NewSeasonPlayerList NewSeasonBonus NewSeasonTip SeasonInfo MasterLeague")]
+    public void Two_quick_presses_lead_one_window_on(string mode, bool byKey, string windows)
     {
         var button = game.Host.Widget($"MainView/{mode}");
         foreach (var window in windows.Split(' '))
         {
-            game.Host.DoubleClick(button);
+            if (byKey) PressTwice(button);
+            else game.Host.DoubleClick(button);
             game.Host.Run(10, .1f);
             Assert.Equal($"Win_{window}", Top);
             button = window == "ChooseYears" ? game.Host.Widget("Win_ChooseYears/edition") : MainButton();
@@ -81,6 +83,14 @@ public sealed class InterruptedChainTests : IDisposable
             Restart(save);
             Assert.Equal((save, 1, 0), (save, HonorArchive.GetHonorsByType("worldCup")?.Count, FACupManager.Instance.singleCupMode.Count));
         }
+    }
+
+    private void PressTwice(SceneObject button)
+    {
+        Focus.Current = button.Get<Selectable>();
+        game.Host.Key(Keys.Enter);
+        game.Host.Run(7);
+        game.Host.Key(Keys.Enter);
     }
 
     private static SceneObject MainButton() =>
