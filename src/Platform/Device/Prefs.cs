@@ -46,8 +46,24 @@ public static class Prefs
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Warn($"{File} can't be read, so its defaults are used: {e.Message}");
+            KeepAside();
         }
         return [];
+    }
+
+    /// <summary>The next change would overwrite what may still be worth mending by hand.</summary>
+    private static void KeepAside()
+    {
+        var number = 1;
+        while (System.IO.File.Exists($"{File}.damaged{number}")) number++;
+        try
+        {
+            System.IO.File.Move(File, $"{File}.damaged{number}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{File} can't be moved aside: {e.Message}");
+        }
     }
 
     private static void Write()
