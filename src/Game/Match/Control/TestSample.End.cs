@@ -21,7 +21,11 @@ public sealed partial class TestSample
     public void FakeSimulateMatch() => Leave(() =>
     {
         settlement.SettleSkipped(TimeLeft);
-        SceneHelper.BackToMain(OnMainSceneLoaded: null);
+        // an award is for those who know the result
+        if (SceneHelper.TimelineBeforeMainMenu.Count > 0) WindowChain.Show(WindowID.Win_FakeMatchResult, Fixture, Back);
+        else Back();
+
+        static void Back() => SceneHelper.BackToMain(OnMainSceneLoaded: null);
     });
 
     /// <summary>For developers: the match ends at once, won 10 - 0 or lost 0 - 1 in ninety tiring minutes.</summary>

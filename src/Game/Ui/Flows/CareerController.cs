@@ -9,17 +9,13 @@ public abstract class CareerController(RegionalLeague career, string hub) : IReg
     {
         if (AwardWinningPlayer != null && inGame)
         {
-            SceneHelper.OnMainSceneLoaded += Start;
+            // the stadium has shown the score, even of a simulated match
+            SceneHelper.OnMainSceneLoaded += Results;
             return;
         }
-        Start();
+        if (isFake) WindowChain.Show(WindowID.Win_FakeMatchResult, match, Results);
+        else Results();
         SceneHelper.TimelineBeforeMainMenu.Remove(ScenePath.prizeTimeline);
-
-        void Start()
-        {
-            if (isFake) WindowChain.Show(WindowID.Win_FakeMatchResult, match, Results);
-            else Results();
-        }
 
         void Results() => BeforeResults(() => ShowResults(match, isLastDay, () => AfterResults(match, isFake, isLastDay)));
     }
