@@ -73,6 +73,20 @@ public sealed class CupRoadTests : IDisposable
     }
 
     [Fact]
+    public void With_fewer_than_eleven_fit_players_the_injured_may_play()
+    {
+        var cup = Cups.Begin(WorldCup, wins: 0);
+        foreach (var man in cup.UserTeamData!.Players.Skip(10)) man.OnInjury(ClubPlayer.InjuryType.Slight, cup);
+        Win_EventEntryMenu.ContinueCup(cup);
+        keys.Use($"{Prematch}/btn_play_tip");
+        keys.Use("Win_Injured/btnClose");
+        keys.Use("Win_Formation/btnContinue");
+        Assert.Equal(StringLoader.Instance.GetString("too_few_fit"), game.Host.TextOf("Win_Confirm/message"));
+        keys.Use("Win_Confirm/btnOk");
+        game.Until(static () => PlayedMatch.Match != null);
+    }
+
+    [Fact]
     public void The_back_key_loses_no_step_and_a_lost_cup_begins_again_with_the_same_team()
     {
         var cup = Cups.Begin(NationsCup, wins: GroupRounds);

@@ -36,6 +36,9 @@ public partial class TeamsData
 
     public bool HasInjuredPlayer(bool starter) => Players.Take(starter ? StarterCount : Players.Count).Any(player => player.IsInjury);
 
+    /// <summary>Whether everybody injured can be replaced.</summary>
+    public bool HasFitEleven => Players.Count(static player => !player.IsInjury) >= StarterCount;
+
     public void ResetInjuredTip() => preMatchInjuredTip = FormationInjuredTip = false;
 
     private static bool Once(ref bool done) => !done && (done = true);

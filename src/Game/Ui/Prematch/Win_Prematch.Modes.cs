@@ -35,14 +35,17 @@ public sealed partial class Win_Prematch
 
     private void StartWhenFit(Win_Formation lineUp)
     {
-        if (match.UserTeam!.HasInjuredPlayer(true))
+        var team = match.UserTeam!;
+        if (!team.HasInjuredPlayer(starter: true)) Start();
+        else if (team.HasFitEleven) Win_Confirm.Tell("injured_tip");
+        else WindowSteps.Ask("too_few_fit", Start);
+
+        void Start()
         {
-            ViewManager.Instance.OpenWindow<Win_Confirm>(WindowID.Win_Confirm)?.Fill("injured_tip", "ok", "cancel");
-            return;
+            lineUp.Close();
+            TestSample.matchData = match;
+            StartMatch(match);
         }
-        lineUp.Close();
-        TestSample.matchData = match;
-        StartMatch(match);
     }
 
     private void ShowMode()
