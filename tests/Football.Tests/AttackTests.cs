@@ -63,6 +63,38 @@ public class AttackTests
     }
 
     [Fact]
+    public void A_tapped_through_ball_of_the_foremost_man_still_means_a_mate_and_gets_there()
+    {
+        var trainee = Unopposed(new(0, 0));
+        var (match, man) = (trainee.Match, trainee.Man!);
+        foreach (var other in man.Side.Men.Where(m => m != man)) other.Put(new(-50, other.Slot * 3), 0);
+        var mate = man.Side.Men.Last(m => m != man);
+        mate.Put(new(-6, 10), 0);
+        trainee.Steer(new(1, 0), 0);
+        trainee.Press(InputFunction.Longpass, 1);
+        trainee.Release(InputFunction.Longpass);
+        Assert.True(trainee.Until(() => match.Owner == mate, 400));
+    }
+
+    [Fact]
+    public void A_keeper_waits_until_the_man_before_him_has_gone_away()
+    {
+        var trainee = Unopposed(new(0, 0));
+        var (match, keeper) = (trainee.Match, trainee.Match.Sides[0].Keeper);
+        match.Keepers.Hold(keeper);
+        var mate = keeper.Side.Men.Last(m => m != keeper);
+        mate.Put(keeper.Position + new Vector2(1, 0), 0);
+        mate.BusyUntil = match.Now + 60;
+        trainee.Steer(new(1, 0), 0);
+        trainee.Press(InputFunction.Shortpass, 5);
+        trainee.Release(InputFunction.Shortpass, 40);
+        Assert.Equal(keeper, match.Holder);
+        Assert.True(trainee.Until(() => match.Flight is { Open: true, FromHands: true }, 150));
+        trainee.Wait(40);
+        Assert.Equal(keeper, match.LastToucher);
+    }
+
+    [Fact]
     public void A_high_ball_is_shot_even_if_the_key_is_still_held()
     {
         var trainee = Unopposed(new(20, 0));

@@ -10,7 +10,13 @@ internal sealed class Keepers(Match match)
 
     private const float ClaimWithin = 7.5f;
 
-    private int distributeAt;
+    /// <summary>Steps that he waits at most for somebody to get out of the way of the ball.</summary>
+    private const int LongestWait = 100;
+
+    private int distributeAt, askedAt;
+
+    /// <summary>What the user wants him to do with the ball.</summary>
+    private KickOrder asked;
 
     /// <summary>How near he lets a lone attacker come before he goes out. It differs each time, so that no one way always beats him.</summary>
     private float comesWithin = 15;
@@ -149,7 +155,7 @@ internal sealed class Keepers(Match match)
         match.Touches.Take(keeper);
         match.Owner = null;
         match.Holder = keeper;
-        keeper.Order = default;
+        keeper.Order = asked = default;
         match.Saves.Forget();
         distributeAt = match.Now + (int)match.Choices.Between(110, 210);
         keeper.Go(keeper.Position, 0);
@@ -167,18 +173,33 @@ internal sealed class Keepers(Match match)
         var edge = new Vector2((Pitch.HalfLength - 12) * -keeper.Side.Direction, keeper.Position.Y * 0.8f);
         if (keeper.BusyUntil <= match.Now) keeper.Go(edge, 2.5f, edge + new Vector2(keeper.Side.Direction * 20, 0));
         var waits = match.User.Steers(keeper) ? 380 : 0;
-        if (match.Now < distributeAt + waits || keeper.BusyUntil > match.Now) return;
-        Release(keeper, default);
-    }
-
-    /// <summary>Throws short to a free man or kicks long.</summary>
-    public void Release(Man keeper, KickOrder wanted)
-    {
-        if (keeper.Order.Waiting) return;
-        keeper.Order = wanted.Waiting ? wanted : match.Attack.KeeperChoice(keeper);
+        if (!asked.Waiting && (match.Now < distributeAt + waits || keeper.BusyUntil > match.Now)) return;
+        var order = asked.Waiting ? asked : match.Attack.KeeperChoice(keeper);
+        var since = asked.Waiting ? askedAt : distributeAt + waits;
+        if (match.Now - since < LongestWait && IsShutIn(keeper, order)) return;
+        keeper.Order = order;
         keeper.Order.Since = match.Now;
         keeper.Go(keeper.Position, 0, keeper.Order.Target);
         match.Swings.Start(keeper, Swing);
+    }
+
+    /// <summary>The user's wish.</summary>
+    public void Release(Man keeper, KickOrder order)
+    {
+        if (keeper.Order.Waiting) return;
+        asked = order;
+        askedAt = match.Now;
+    }
+
+    /// <summary>Somebody stands so near before him that the ball would strike him instead of going over his head.</summary>
+    private bool IsShutIn(Man keeper, KickOrder order)
+    {
+        const float room = 0.7f, ahead = Swing * Ball.Step;
+        var from = keeper.Position;
+        var end = from + Calc.Unit(order.Target - from, keeper.Front) * (order.Kind == KickKind.Throw ? 2 : 3.5f);
+        foreach (var man in match.Men)
+            if (!man.Off && man != keeper && Calc.DistanceToStretch(man.Position + man.Velocity * ahead, from, end, out _) < room) return true;
+        return false;
     }
 
     /// <summary>Where the ball is in his hands: for a throw it goes up beside his head, for a kick it falls before his foot.</summary>
