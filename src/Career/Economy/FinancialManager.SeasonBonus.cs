@@ -12,10 +12,10 @@ public sealed partial class FinancialManager
     public void OnCompetitionFinish(IMatchManager competition) =>
         Configs.CheckSeasonBonus(competition, RegionalLeague, GainCoinOption.KeepAccountsOnly, SaveSeasonBonusDetailInfo);
 
-    /// <summary>Pays what the season's competitions have earned, once a season. True when something was paid.</summary>
+    /// <summary>Pays what the season's competitions have earned, once a season. True when the user has to be told of it.</summary>
     public bool CheckSeasonBonus()
     {
-        if (SeasonLog.HasIncome(IncomeType.SeasonBonus)) return false;
+        if (SeasonLog.HasIncome(IncomeType.SeasonBonus)) return archive.SeasonBonusDetailInfo.Count > 0;
         BookMissedSeasonBonus();
         var booked = GetIncomeItemByType(IncomeType.SeasonBonus);
         if (booked > 0) GainCoin(IncomeType.SeasonBonus, booked, GainCoinOption.GainOnly);
@@ -39,7 +39,9 @@ public sealed partial class FinancialManager
     {
         var sums = archive.SeasonBonusDetailInfo.ToDictionary(
             static kind => (SeasonBonusDetailType)kind.Key, static kind => kind.Value.Values.Sum(static award => award.Value));
-        if (clearArchive) archive.SeasonBonusDetailInfo.Clear();
+        if (!clearArchive) return sums;
+        archive.SeasonBonusDetailInfo.Clear();
+        storer.MarkDirty();
         return sums;
     }
 

@@ -91,5 +91,6 @@ public sealed partial class PlayerDevelopment
         // a move forgets it, but his farewell tells his years at the club
         player.SetStartingSeason(joined);
         tempRetiredPlayer.Add(player);
+        regionalLeague.UntoldRetirements.Add(player.id);
     }
 }

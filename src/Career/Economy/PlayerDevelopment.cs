@@ -74,7 +74,8 @@ public sealed partial class PlayerDevelopment(RegionalLeague regionalLeague) : R
         tempRetiredPlayer.Clear();
     }
 
-    public void OnInitialize() { }
+    public void OnInitialize() => tempRetiredPlayer = Retired.Players.FindAll(player => regionalLeague.UntoldRetirements.Contains(player.id));
+
     public void OnChooseTeam() { }
     public void OnUpdateRound() { }
     public void OnFinishSeason() { }

@@ -39,6 +39,7 @@ public sealed partial class RegionalLeague
     public void ChooseTeam(int teamId, string leagueName, bool needRest, bool giveUp)
     {
         OnChooseTeam(teamId, leagueName, needRest, giveUp);
+        ForgetEnd();
         listener.ForEach(static l => l.OnChooseTeam());
     }
 

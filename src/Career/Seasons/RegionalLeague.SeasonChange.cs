@@ -6,7 +6,11 @@ public sealed partial class RegionalLeague
 {
     /// <summary>Changes the season and has its result shown.</summary>
     /// <param name="fixture">The calendar of the season that ends.</param>
-    public void UpdateToNextSeason(FixtureListData fixture) => ChangeSeason(fixture, RegionalLeagueManager.Instance.SeasonEnded);
+    public void UpdateToNextSeason(FixtureListData fixture) => ChangeSeason(fixture, result =>
+    {
+        KeepEnd(result);
+        RegionalLeagueManager.Instance.SeasonEnded(result);
+    });
 
     /// <summary>Ends the season, moves clubs between the levels and draws the next. The listeners aren't told of the new season.</summary>
     /// <param name="up">The clubs that change levels together with the user's; none when he stays.</param>

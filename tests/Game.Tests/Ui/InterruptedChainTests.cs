@@ -8,6 +8,9 @@ public sealed class InterruptedChainTests : IDisposable
     private const int MostWindows = 30;
     private static readonly (int, int) Win = (3, 0);
 
+    /// <summary>Nothing else tells what these windows tell.</summary>
+    private static readonly string[] Untold = ["Win_SeasonBonus", "Win_CompetitionResult", "Win_Relegation", "Win_PlayerRetire", "Win_NewSeasonBonus"];
+
     private readonly DirectoryInfo folders = Directory.CreateTempSubdirectory("halvorine-chains-");
     private StartedGame game;
 
@@ -54,15 +57,17 @@ public sealed class InterruptedChainTests : IDisposable
         }
         career.Today().RememberAsLastPlayed();
         career.OnMatchExit(career.Whistle(Win).GetFakeMatchSettlementData(), isFake: false, inGame: false);
-        List<string> saves = [];
-        var reached = GoOnToNewSeason(() => saves.Add(KeepSave()));
+        List<(string Save, string Window)> saves = [];
+        var reached = GoOnToNewSeason(() => saves.Add((KeepSave(), Top)));
         Assert.True(saves.Count >= 4);
 
-        foreach (var save in saves)
+        foreach (var (save, window) in saves)
         {
             Restart(save);
             game.Host.Click("MainView/btnContinue");
-            Assert.Equal((save, reached), (save, GoOnToNewSeason(static () => { })));
+            List<string> seen = [];
+            Assert.Equal((save, reached), (save, GoOnToNewSeason(() => seen.Add(Top))));
+            if (Untold.Contains(window)) Assert.Contains(window, seen);
         }
     }
 

@@ -13,6 +13,14 @@ internal static class CompetitionFlow
         RegionalLeagueManager.Instance.OnSeasonEnded += ShowSeasonResult;
     }
 
+    /// <summary>Goes on telling how a career's last season has ended, when the game was closed meanwhile. False when there is nothing to tell.</summary>
+    public static bool TellLastSeason(RegionalLeague career)
+    {
+        if (career.UntoldEnd is not { } result) return false;
+        ShowSeasonResult(result);
+        return true;
+    }
+
     private static void ShowRound(FACupMatch match, CupExit exit)
     {
         if (exit == CupExit.Simulated) WindowChain.Show(WindowID.Win_FakeMatchResult, match, () => Round());

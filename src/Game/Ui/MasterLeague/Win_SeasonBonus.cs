@@ -6,13 +6,14 @@ public sealed class Win_SeasonBonus : MasterLeagueWindow
     public Label teamRank = null!, goalRank = null!, assistRank = null!, total = null!;
     public GUIMasterLeagueTopBar topBar = null!;
 
+    private FinancialManager account = null!;
     private int targetCoinNum;
 
     /// <param name="parameter">The account, which has the bonus already.</param>
     public override void OnOpen(object? parameter)
     {
-        var account = (FinancialManager)parameter!;
-        var earned = account.GetSeasonBonusWithDetailType(clearArchive: true);
+        account = (FinancialManager)parameter!;
+        var earned = account.GetSeasonBonusWithDetailType(clearArchive: false);
         var sum = earned.Values.Sum();
         KeepBanner(shown: true);
         total.text = $"{sum}";
@@ -25,5 +26,9 @@ public sealed class Win_SeasonBonus : MasterLeagueWindow
         topBar.CoinNumber.SetCoinNumber(targetCoinNum - sum, useAnim: false);
     }
 
-    public override void Leave() => CloseAfterCount(topBar.CoinNumber, targetCoinNum);
+    public override void Leave()
+    {
+        account.GetSeasonBonusWithDetailType(clearArchive: true);
+        CloseAfterCount(topBar.CoinNumber, targetCoinNum);
+    }
 }

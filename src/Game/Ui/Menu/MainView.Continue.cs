@@ -65,10 +65,15 @@ public sealed partial class MainView
         if (team.Players.Where(static player => player.roleInTeam != UIRole.GK).MaxBy(static player => player.Rating()) is { } star) place.Dress(star, jersey);
     }
 
+    private static void Continue(RegionalLeague career)
+    {
+        if (!CompetitionFlow.TellLastSeason(career)) WindowSteps.EnterSeason(career.GetCurrentFixtureList()!)?.SetBackBtnActive(true);
+    }
+
     private static void Continue()
     {
         if (UserTeamArchives.GetNextMatch() is not { } match || match.CheckContinueMatch(null)) return;
-        if (match.MatchManager.RegionalLeague is { } career) WindowSteps.EnterSeason(career.GetCurrentFixtureList()!)?.SetBackBtnActive(true);
+        if (match.MatchManager.RegionalLeague is { } career) Continue(career);
         else if (match.MatchManager is FACup cup) ViewManager.Instance.OpenWindow(WindowID.Win_EventEntryMenu, parameter: cup);
         else Win_Prematch.Open(match, closeOther: false);
     }

@@ -13,7 +13,12 @@ internal sealed record SavedCompetition(
         var level = career.GetCurrentFixtureList()!;
         return new(
             career.Appearance.flag, $"{level.league.Name} {career.SeasonYear}", level.league.RoundName(-1), career.UserTeam!, career.RecordTime,
-            level.GetCurrentDayMatch(), () => WindowSteps.EnterSeason(level), () => Discard(career));
+            level.GetCurrentDayMatch(), () => Enter(level), () => Discard(career));
+
+        static void Enter(FixtureListData level)
+        {
+            if (!CompetitionFlow.TellLastSeason(level.seasonInfo)) WindowSteps.EnterSeason(level);
+        }
     }
 
     public static SavedCompetition Of(FACup cup) => new(

@@ -35,8 +35,11 @@ internal static class WindowSteps
     });
 
     /// <summary>Shows the competitions of a career's season; from there the way leads to its hub.</summary>
-    public static Win_SeasonInfo? EnterSeason(FixtureListData level) =>
-        ViewManager.Instance.OpenWindow<Win_SeasonInfo>(WindowID.Win_SeasonInfo, parameter: level)?
+    public static Win_SeasonInfo? EnterSeason(FixtureListData level)
+    {
+        level.seasonInfo.ForgetEnd();
+        return ViewManager.Instance.OpenWindow<Win_SeasonInfo>(WindowID.Win_SeasonInfo, parameter: level)?
             .ToFirstPage()
             .SetNextAction(() => level.seasonInfo.Controller.OpenSeasonMainView(level.GetCurrentDayMatch()));
+    }
 }
