@@ -16,7 +16,6 @@ public sealed partial class FinancialManager
     public bool CheckSeasonBonus()
     {
         if (SeasonLog.HasIncome(IncomeType.SeasonBonus)) return archive.SeasonBonusDetailInfo.Count > 0;
-        BookMissedSeasonBonus();
         var booked = GetIncomeItemByType(IncomeType.SeasonBonus);
         if (booked > 0) GainCoin(IncomeType.SeasonBonus, booked, GainCoinOption.GainOnly);
         else archive.IncomeBook.Remove((int)IncomeType.SeasonBonus);
@@ -45,7 +44,7 @@ public sealed partial class FinancialManager
         return sums;
     }
 
-    /// <summary>Saves of older games may have been closed between a competition's last whistle and the way out of that match.</summary>
+    /// <summary>For a competition whose last match was one of those without a bonus. Whoever is signed after its end brings nothing.</summary>
     private void BookMissedSeasonBonus()
     {
         if (RegionalLeague.GetCurrentFixtureList() is not { } season) return;

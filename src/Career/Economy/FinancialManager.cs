@@ -143,6 +143,8 @@ public sealed partial class FinancialManager(RegionalLeague regionalLeague, Fina
             .Where(static match => match.isFinished && match.UserTeam != null)
             .Sum(match => Configs.EarnedBy(match, RegionalLeague).Total);
         var missed = earned - GetIncomeItemByType(IncomeType.MatchBonus);
-        if (missed > 0) GainCoin(IncomeType.MatchBonus, missed);
+        if (missed <= 0) return;
+        GainCoin(IncomeType.MatchBonus, missed);
+        BookMissedSeasonBonus();
     }
 }

@@ -127,6 +127,17 @@ public sealed class MasterLeagueTests : IDisposable
     }
 
     [Fact]
+    public void Signing_the_leagues_best_scorer_after_its_end_earns_no_bonus()
+    {
+        career.PlaySeason((0, 1));
+        var best = career.Calendar().league.GoalRank[0].key;
+        Assert.NotEqual(Club, best.Team);
+        Scout.Sign(best, 1);
+        Restart();
+        Assert.False(Account.CheckSeasonBonus());
+    }
+
+    [Fact]
     public void The_offer_is_renewed_after_a_match_unless_it_is_locked()
     {
         var first = Scout.GetCurrentPlayers();
