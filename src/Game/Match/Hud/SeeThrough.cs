@@ -14,6 +14,7 @@ public sealed class SeeThrough : Component
     private CanvasGroup group = null!;
     private Transform ball = null!;
     private UIPlayerInfo signs = null!;
+    private Vector3 before;
 
     protected override void Start()
     {
@@ -25,21 +26,29 @@ public sealed class SeeThrough : Component
     protected override void LateUpdate()
     {
         var step = Clock.Delta / Seconds;
-        group.alpha = Math.Clamp(group.alpha + (Covers(ball) || forPlayer && CoversPlayer() ? -step : step), faint, 1);
+        group.alpha = Math.Clamp(group.alpha + (CoversBall(step) || forPlayer && CoversPlayer() ? -step : step), faint, 1);
+    }
+
+    /// <summary>It is faint already when the ball gets there.</summary>
+    private bool CoversBall(float step)
+    {
+        var (now, last) = (ball.Position, before);
+        before = now;
+        return Covers(now) || step > 0 && Covers(now + (now - last) / step);
     }
 
     private bool CoversPlayer()
     {
-        if (!signs.edgePointer.ActiveSelf && Covers(signs.selected.Transform)) return true;
+        if (!signs.edgePointer.ActiveSelf && Covers(signs.selected.Transform.Position)) return true;
         if (!signs.PlayerName.Active) return false;
         var name = signs.PlayerName.Transform.Position;
         return Covers(Owner.Rect.ToLocal(new Vector2(name.X, name.Y)));
     }
 
-    private bool Covers(Transform thing)
+    private bool Covers(Vector3 thing)
     {
         if (Camera.Main is not { } camera) return false;
-        var seen = camera.ToScreen(thing.Position);
+        var seen = camera.ToScreen(thing);
         return Covers(Owner.Rect.ToLocal(new Vector2(seen.X, seen.Y)));
     }
 
