@@ -14,6 +14,9 @@ internal sealed class Dribbling(Match match)
     /// <summary>Metres ahead of him at which he meets the ball again, at which it is getting away because he was jostled, and has got away.</summary>
     private const float Ahead = 0.5f, Slipping = 1.15f, Away = 1.4f;
 
+    /// <summary>Metres a second squared by which the user's man turns more sharply than others, or he would seem to obey late.</summary>
+    private const float Quickness = 4;
+
     private Vector2 touchWay;
     private float touchPace;
     private int due;
@@ -24,8 +27,16 @@ internal sealed class Dribbling(Match match)
         var gap = match.Ball.Ground - man.Position;
         if (Calc.Length(gap) > Away) return false;
         var left = Calc.Left(man.Way);
-        Steer(man, IsOnCourse(man) ? left * (Calc.Dot(gap, left) * 3) : default);
+        var isOnCourse = IsOnCourse(man);
+        Steer(man, isOnCourse ? left * (Calc.Dot(gap, left) * 3) : default);
+        if (!isOnCourse && man.WayPace > 0) Hasten(man);
         return true;
+    }
+
+    private static void Hasten(Man man)
+    {
+        var pace = MathF.Min(man.WayPace, man.TopSpeedWithBall);
+        man.Velocity += Calc.Limit(man.Way * pace - man.Velocity, Quickness * Ball.Step);
     }
 
     public bool WantsTouch(Man man)
