@@ -15,7 +15,7 @@ internal sealed class Dribbling(Match match)
     private const float Ahead = 0.5f, Slipping = 1.15f, Away = 1.4f;
 
     /// <summary>Metres a second squared by which the user's man turns more sharply than others, or he would seem to obey late.</summary>
-    private const float Quickness = 4;
+    private const float Quickness = 3;
 
     private Vector2 touchWay;
     private float touchPace;
