@@ -136,6 +136,34 @@ public class DefenceTests
         Assert.Equal(passes, user.Man!.Order.Waiting);
     }
 
+    /// <summary>The ball is about halfway when an opponent gets a foot to it, and mates stand nearer to their goal.</summary>
+    [Theory]
+    [InlineData(3, 2)]
+    [InlineData(3, -2)]
+    [InlineData(2, 4)]
+    [InlineData(0, 3)]
+    public void The_receiver_of_a_pass_that_springs_off_an_opponent_stays_the_users_man(float x, float y)
+    {
+        var user = new Trainee(0.25f, 1);
+        user.GetBall(new(-10, 0));
+        var (match, man) = (user.Match, user.Man!);
+        var (mate, blocker) = (man.Side.Men[9] == man ? man.Side.Men[10] : man.Side.Men[9], match.Sides[1].Men[6]);
+        user.SendOpponentsAway();
+        mate.Put(new(8, 0), Maths.Pi);
+        user.Steer(new(1, 0), 0);
+        user.Press(InputFunction.Shortpass, 3);
+        user.Release(InputFunction.Shortpass);
+        Assert.True(user.Until(() => user.Man == mate && match.Ball.Position.X > -2, 200));
+        blocker.Put(match.Ball.Ground, 0);
+        (blocker.BusyUntil, blocker.LastTouch, match.LastToucher) = (0, match.Now, blocker);
+        match.Ball.Velocity = new(x, y, 0);
+        match.Referee.OnDeflection();
+        match.Flight.Receiver = null;
+        match.NewPath();
+        user.Steer(default, 0);
+        for (var step = 0; step < 100 && match.Owner is null; step++, user.Wait(1)) Assert.Equal(mate, user.Man);
+    }
+
     [Fact]
     public void A_slide_roughly_at_the_ball_hits_it()
     {

@@ -11,6 +11,9 @@ internal sealed class Switching(Match match)
     /// </summary>
     private const float Better = 0.35f, BetterAfterPass = 1, BetterInRace = 1.3f, BetterInChase = 2.5f;
 
+    /// <summary>Seconds by which a man must be better placed for each metre that he is further away from the opponent in question.</summary>
+    private const float Away = 0.05f;
+
     /// <summary>A man within so many metres of the ball is never taken from the user, nor is one further away who is going for it with him.</summary>
     private const float Duel = 3, Approach = 6;
 
@@ -31,9 +34,10 @@ internal sealed class Switching(Match match)
         if (!IsSeen(best) && (match.Owner is null || Gap(best) > Gap(present))) return null;
         if (present.IsKeeper) return best;
         var threat = Expected(side);
+        if (IsFree && GoesForIt(present, best, threat)) return null;
         var need = Need(best, threat);
         // Far from the ball it matters less who goes.
-        var margin = Better + 0.25f * MathF.Max(need, 0);
+        var margin = Better + 0.25f * MathF.Max(need, 0) + Away * MathF.Max(GapTo(best, threat) - GapTo(present, threat), 0);
         var near = Gap(present) < (engaged ? Approach : Duel);
         if (near && present.BusyUntil <= match.Now + BackSoon) return null;
         // Who runs after a carrier and is left behind has lost him.
@@ -48,6 +52,8 @@ internal sealed class Switching(Match match)
 
     private float Gap(Man man) => Calc.Distance(man.Position, match.Ball.Ground);
 
+    private float GapTo(Man man, Threat? threat) => Calc.Distance(man.Position, threat?.Spot ?? match.Ball.Ground);
+
     /// <summary>He wouldn't get to the opponent well before the man with whom the user is on his way there.</summary>
     private static bool IsLater(Man man, Man present, Threat threat)
     {
@@ -56,8 +62,18 @@ internal sealed class Switching(Match match)
         return Movement.TimeInRun(man, spot) > Movement.TimeInRun(present, spot) - well;
     }
 
+    /// <summary>
+    /// He may still get the free ball, and the other man wouldn't be there clearly sooner. A pass of his own side isn't lost before an opponent has it.
+    /// </summary>
+    private bool GoesForIt(Man man, Man other, Threat? threat)
+    {
+        const float reachable = 3, clearly = 0.5f, lost = 1.3f;
+        if (man.BallTime > MathF.Min(reachable, other.BallTime + clearly)) return false;
+        return match.Flight is { Open: true } pass && pass.Kicker!.Side == man.Side || threat is not { } opponent || man.BallTime < opponent.Wait + lost;
+    }
+
     /// <summary>Nobody has the ball, and it isn't on its way to anybody.</summary>
-    private bool IsFree => match.Owner is null && match.Flight is { Open: false } or { Deflected: true };
+    private bool IsFree => match.Owner is null && match.Holder is null && match.Flight is { Open: false } or { Deflected: true };
 
     /// <summary>The best-placed man but for two; the stick decides between men who are about as good.</summary>
     public Man? Best(Side side, Man? present, Man? before, Vector2 stick)
