@@ -30,6 +30,9 @@ internal sealed class User(Match match)
     private Man? next, passedOver;
     private int chosenAt = -KeepChoice, calledAt = -KeepChoice, wonAt = -KeepChoice;
 
+    /// <summary>When the user last called his keeper, an opponent came with the ball.</summary>
+    private bool calledOut;
+
     /// <summary>The user has not moved his new man yet: he goes on with his task instead of stopping dead.</summary>
     private bool untouched;
     private int attacking = -1;
@@ -123,7 +126,8 @@ internal sealed class User(Match match)
             case InputFunction.Teampressure: teamPress = true; break;
             case InputFunction.Keeperrush:
                 rush = true;
-                if (CallsKeeper) calledAt = match.Now;
+                calledAt = match.Now;
+                calledOut = ComesAlone;
                 break;
             case InputFunction.Switch: SwitchNow(); break;
             case InputFunction.Sliding: Slide(); break;
@@ -152,12 +156,12 @@ internal sealed class User(Match match)
     }
 
     /// <summary>An opponent comes with the ball, and the user's man is too far away to win it and pass at once.</summary>
-    private bool CallsKeeper => match.Owner is { } owner && !Owns(owner.Side)
+    private bool ComesAlone => match.Owner is { } owner && !Owns(owner.Side)
         && !(Selected is { IsKeeper: false } man && Calc.Distance(man.Position, match.Ball.Ground) < TackleRange);
 
     /// <summary>The key that calls the keeper out passes as soon as the ball is won, and nobody sees at once that it is.</summary>
-    private bool IsForKeeper => match.Live && match.Now - wonAt < NoticeSteps
-        && (Selected is { IsKeeper: true } || match.Now - calledAt < 2 * NoticeSteps);
+    private bool IsForKeeper => match.Live && match.Now - wonAt < NoticeSteps && match.Now - calledAt < 2 * NoticeSteps
+        && (calledOut || Selected is { IsKeeper: true });
 
     /// <summary>A finger that slides off the pass button asks for the high pass instead; the short one is forgotten.</summary>
     public void Cancel(InputFunction key)
