@@ -14,6 +14,9 @@ internal sealed class MatchRecord
     /// <summary>The computer's passes from its own half with the user's man at the passer, and how many of them it lost.</summary>
     public float PressedPasses, PressedLosses;
 
+    /// <summary>Standing tackles of the user's man, those that brought his side the ball, and those into which the opponent just kicked it away.</summary>
+    public float Tackles, TacklesWon, LateTackles;
+
     /// <summary>The most seconds for which one man had the ball at his foot.</summary>
     public float LongestHold;
 

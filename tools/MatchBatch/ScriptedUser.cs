@@ -13,7 +13,7 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
 
     private readonly List<InputEvent> events = [];
     private InputFunction? held;
-    private int releaseAt, restUntil, looksAt, thereAt;
+    private int releaseAt, restUntil, looksAt, thereAt, tapAt;
     private bool pressing, sprinting;
     private Vector2 stick;
 
@@ -44,7 +44,7 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
     private void Decide(Match match, Man man)
     {
         var attacks = match.Owner == man || match.Holder == man || (!match.Live && match.Restarts.Taker == man);
-        var presses = !attacks && style != UserStyle.Stays && (style != UserStyle.Beginner || match.Now % 600 < 300);
+        var presses = !attacks && style is not (UserStyle.Stays or UserStyle.Tackles) && (style != UserStyle.Beginner || match.Now % 600 < 300);
         if (pressing != presses)
         {
             pressing = presses;
@@ -59,11 +59,13 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
         if (held is not null) return;
         stick = attacks ? Vector2.Normalize(Aim(man, goal) - man.Position) : default;
         if (!attacks && (style == UserStyle.Presses || (style == UserStyle.Beginner && !presses))) stick = Calc.Unit(match.Ball.Ground - man.Position);
+        if (style == UserStyle.Tackles && !attacks) stick = Approach(match, man);
         if (style == UserStyle.Circles && match.Owner == man) stick = Calc.Rotate(Vector2.UnitX, match.Now / TurnSteps * MathF.PI / 4);
         if (style == UserStyle.Dodges && attacks) stick = Dodge(man, stick);
         if (match.Now < restUntil) return;
         if (!attacks)
         {
+            if (style == UserStyle.Tackles) TapInTime(match, man);
             if (style == UserStyle.Slides && Vector2.Distance(man.Position, match.Ball.Ground) < 2.2f) Press(InputFunction.Sliding, 10, match.Now);
             return;
         }
@@ -92,6 +94,29 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
             stick = Vector2.Normalize(mate.Position - man.Position);
             Press(InputFunction.Shortpass, 12, match.Now);
         }
+    }
+
+    /// <summary>To the ball from the side of his own goal, and no further than a leg's length.</summary>
+    private static Vector2 Approach(Match match, Man man)
+    {
+        const float leg = 1.1f, there = 0.5f;
+        var ball = match.Ball.Ground + match.Ball.GroundVelocity * 0.2f;
+        var gap = ball + (match.Owner is null ? default : Pressing.ToGoal(man.Side, ball) * leg) - man.Position;
+        return gap.Length() < there ? default : Trainee.Arrows(gap);
+    }
+
+    /// <summary>His finger follows his eyes a quarter of a second later.</summary>
+    private void TapInTime(Match match, Man man)
+    {
+        const float reach = 1.5f;
+        const int reaction = 25;
+        if (tapAt > 0 && match.Now >= tapAt)
+        {
+            tapAt = 0;
+            Press(InputFunction.Pressure, 10, match.Now);
+        }
+        else if (tapAt == 0 && match.Owner is { } owner && owner.Side != man.Side && Vector2.Distance(man.Position, match.Ball.Ground) < reach)
+            tapAt = match.Now + reaction;
     }
 
     private void PlayBlindly(float toGoal, int now)

@@ -27,6 +27,8 @@ internal enum UserStyle
     Circles,
     /// <summary>Sprints at the ball with the press key held, and touches no other key without it.</summary>
     Presses,
+    /// <summary>Goes to the man with the ball without haste, stays before him and taps the press key when he sees the ball within reach.</summary>
+    Tackles,
     /// <summary>Runs down the wing to the goal line, turns and stops there, and plays the ball back into the box.</summary>
     CutsBack,
 }

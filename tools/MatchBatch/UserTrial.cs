@@ -16,6 +16,7 @@ internal static class UserTrial
         Say($"  fouls {all.Mean(r => r.Fouls):0.0} (his {all.Mean(r => r.FoulsA):0.0}), penalties {all.Mean(r => r.Penalties):0.00}");
         Say($"  yellow {all.Mean(r => r.Yellow):0.00}, red {all.Mean(r => r.Red):0.00}");
         Say($"  pressing brought his man {all.Mean(r => r.PressingFouls):0.00} fouls and {all.Mean(r => r.PressingCards):0.00} cards");
+        Say($"  {all.Mean(r => r.Tackles):0.0} standing tackles, {Share(r => r.TacklesWon):0%} won, {Share(r => r.LateTackles):0%} just as the ball was kicked away");
         var lost = all.Mean(r => r.PressedLosses) / Math.Max(all.Mean(r => r.PressedPasses), 0.01);
         Say($"  {all.Mean(r => r.PressedPasses):0.0} passes from the computer's own half with his man at the passer, {lost:0%} of them lost");
         Say($"  longest with the ball before the last third {all.Mean(r => r.LongestStall[0]):0.0} s, the computer {all.Mean(r => r.LongestStall[1]):0.0} s");
@@ -30,6 +31,7 @@ internal static class UserTrial
         Console.WriteLine("  goals: " + string.Join(", ", kinds.Select(static g => $"{g.Key} {g.Sum(static k => k.Value)}")));
         all.PrintSupport();
 
+        double Share(Func<MatchRecord, float> part) => all.Mean(part) / Math.Max(all.Mean(static r => r.Tackles), 0.01);
         static void Say(FormattableString line) => Console.WriteLine(FormattableString.Invariant(line));
     }
 
@@ -83,6 +85,7 @@ internal static class UserTrial
         var match = engine.Match!;
         var observer = new Observer(match);
         var control = new ControlObserver(match, observer.Record);
+        var tackles = new TackleObserver(match, observer.Record);
         while (!match.Periods.Over)
         {
             string State() => $"{match.Restarts.Stage} {match.Restarts.Kind}, ball at {match.Ball.Position}";
@@ -97,6 +100,7 @@ internal static class UserTrial
             match.Step();
             observer.Step();
             control.Step();
+            tackles.Step();
             match.Events.Clear();
         }
         return observer.Finish();

@@ -16,10 +16,13 @@ internal sealed class Attack(Match match)
     /// <summary>Metres from the middle of the goal between which the computer aims.</summary>
     private const float NearestAim = 2.3f, FarthestAim = 3.25f;
 
+    /// <summary>Steps by which the very best decide sooner when somebody sprints at them.</summary>
+    private const float Alarm = 80;
+
     private readonly PassFinder passes = new(match);
 
-    /// <summary>Who has just got the ball soon sees where to run and whether to shoot, but needs until this step to find a pass.</summary>
-    private int passFrom;
+    /// <summary>Who has just got the ball soon sees where to run and whether to shoot, but needs until these steps to find a pass, or to shoot from afar.</summary>
+    private int passFrom, farShotFrom;
 
     public void Step()
     {
@@ -36,7 +39,22 @@ internal sealed class Attack(Match match)
     {
         const float ahead = 0.6f;
         var runsOut = MathF.Abs(man.Position.X + man.Velocity.X * ahead) > Pitch.HalfLength;
-        return runsOut && man.NextThought > match.Now + ThoughtSteps ? match.Now : man.NextThought;
+        if (runsOut && man.NextThought > match.Now + ThoughtSteps) return match.Now;
+        if (man.NextThought <= match.Now || !IsRushed(man)) return man.NextThought;
+        return man.NextThought - (int)(Alarm * Calc.Clamp01(match.User.Difficulty(man.Side) - 0.5f));
+    }
+
+    /// <summary>He sees somebody sprint at him.</summary>
+    private static bool IsRushed(Man man)
+    {
+        const float near = 7, sprint = 6;
+        foreach (var other in man.Side.Other.Men)
+        {
+            if (other.Off) continue;
+            var gap = man.Position - other.Position;
+            if (Calc.Length(gap) < near && Calc.Dot(gap, man.Front) < 0 && Calc.Dot(other.Velocity, Calc.Unit(gap)) > sprint) return true;
+        }
+        return false;
     }
 
     public void Receive(Man man)
@@ -44,7 +62,9 @@ internal sealed class Attack(Match match)
         var urgency = match.ByLength.TimeOnBall;
         var calm = Calc.Mix(1.6f, 1, match.User.Difficulty(man.Side));
         passFrom = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm * man.Side.Calm);
-        man.NextThought = match.Now + (int)Calc.Mix(110, 45, match.User.Difficulty(man.Side));
+        var looks = Calc.Mix(110, 45, match.User.Difficulty(man.Side));
+        man.NextThought = match.Now + (int)(looks * match.Choices.Between(0.4f, 1.3f));
+        farShotFrom = match.Now + (int)(0.8f * looks);
     }
 
     /// <summary>Takes the ball away from the nearest opponent, forward if he can.</summary>
@@ -84,8 +104,8 @@ internal sealed class Attack(Match match)
     {
         man.NextThought = match.Now + ThoughtSteps;
         KickOrder order = default;
-        var best = match.Now >= passFrom - HeadStart(man) ? passes.Best(man, out order) : -1;
-        var shot = ShotValue(man);
+        var best = match.Now >= passFrom ? passes.Best(man, out order) : -1;
+        var shot = match.Now < farShotFrom && IsFar(man) ? 0 : ShotValue(man);
         var carry = BestWay(man, out var way);
         var stuck = carry < 0.001f ? 0.9f : 1;
         if (shot > 0 && shot > best && shot > carry)
@@ -104,12 +124,7 @@ internal sealed class Attack(Match match)
         man.WayPace = CarryingPace(man);
     }
 
-    /// <summary>Good players know before the ball comes where it can go next, and need no look round when somebody closes them down.</summary>
-    private int HeadStart(Man man)
-    {
-        const float hurry = 0.7f, steps = 150;
-        return match.Pressing.Respite(man) < hurry ? (int)(steps * Calc.Clamp01(match.User.Difficulty(man.Side) - 0.5f)) : 0;
-    }
+    private static bool IsFar(Man man) => Pitch.HalfLength - man.Position.X * man.Side.Direction > 16;
 
     private float CarryingPace(Man man)
     {

@@ -15,8 +15,11 @@ internal sealed class Duels(Match match)
 
     private const float LungeReach = 1.45f;
 
-    /// <summary>What the user's man loses of his chance when the key is only held: he steps in at any moment, and the best opponents see it coming.</summary>
-    private const float Untimed = 0.2f;
+    /// <summary>
+    /// What the user's man gains when the key is pressed at the right moment, and loses of his chance when it is only held and he steps in at any:
+    /// against the poorest opponents and the best.
+    /// </summary>
+    private const float Timed = 0.38f, TimedAtBest = 0.2f, Untimed = 0.15f, UntimedAtBest = 0.2f;
 
     /// <summary>Who sprints straight at an opponent is tackled so many times as eagerly on top, and loses the ball so much more often.</summary>
     private const float SprintEagerness = 4, SprintLoss = 0.4f;
@@ -28,13 +31,20 @@ internal sealed class Duels(Match match)
     /// <summary>The hardest foul that comes of pressing alone, far from a card, and how rare it is next to a tackle of the computer's men.</summary>
     private const float PressingHardness = 0.4f, PressingFouls = 0.06f;
 
-    private Man? late, passing;
-    private int lateUntil;
+    /// <summary>A leg is at the ball after so many steps and stays there for so many. Who has stopped a kick with it goes on soon.</summary>
+    private const int ReachSteps = 4, LegSteps = 28, RecoverSteps = 18;
+
+    /// <summary>The cosine of the angle beyond which a kick goes past the leg.</summary>
+    private const float Past = 0.5f;
+
+    private Man? late, passing, blocker, kicker;
+    private int lateUntil, steppedIn;
     private bool onlyPressed;
 
     public void Step()
     {
         WatchTrip();
+        WatchBlock();
         foreach (var man in match.Men)
         {
             if (man.Off) continue;
@@ -58,16 +68,52 @@ internal sealed class Duels(Match match)
         if (!match.User.Tackles(man) || !match.Luck.Chance(match.Tuning.TackleTries * Eagerness(man, owner) * Ball.Step)) return;
         // The user's men give no free kicks away unasked.
         if (match.User.Owns(man.Side) && IsBehind(man, owner)) return;
-        Tackle(man, owner, WinChance(man, owner) - (man == match.User.Selected ? Untimed * match.Tuning.Difficulty : 0));
+        Tackle(man, owner, WinChance(man, owner) - (man == match.User.Selected ? Calc.Mix(Untimed, UntimedAtBest, match.Tuning.Difficulty) : 0));
     }
 
     /// <summary>The user wants the ball now, if it is in reach.</summary>
-    public bool Lunge(Man man)
+    /// <param name="timing">1 for a key pressed at that very moment, 0 for one that was pressed at any.</param>
+    public bool Lunge(Man man, float timing)
     {
         if (match.Owner is not { } owner || owner.Side == man.Side || man.BusyUntil > match.Now || owner.BusyUntil > match.Now) return false;
         if (Calc.Distance(man.Position, match.Ball.Ground) > LungeReach || match.Ball.Position.Z > 1 || IsBehind(man, owner)) return false;
-        Tackle(man, owner, WinChance(man, owner) + 0.1f);
+        timing *= Calm(man, owner);
+        var swings = owner.Order.Waiting;
+        Tackle(man, owner, WinChance(man, owner) + Calc.Mix(Timed, TimedAtBest, match.Tuning.Difficulty) * timing);
+        if (swings && match.Owner == owner && match.Luck.Chance(timing)) (blocker, kicker, steppedIn) = (man, owner, match.Now);
         return true;
+    }
+
+    /// <summary>1 for a man who goes along with the carrier, 0 for one who rushes at him.</summary>
+    private static float Calm(Man man, Man owner)
+    {
+        const float control = 4, rush = 6.5f;
+        return Calc.Clamp01((rush - Calc.Distance(man.Velocity, owner.Velocity)) / (rush - control));
+    }
+
+    /// <summary>Who has timed his tackle still has his leg in the way of the kick, unless that goes past him.</summary>
+    private void WatchBlock()
+    {
+        if (blocker is not { } man) return;
+        var since = match.Now - steppedIn;
+        var kicked = match.Flight.Open && match.Flight.Kicker == kicker && match.Flight.Since >= steppedIn;
+        if (since > LegSteps || (match.Owner != kicker && !kicked)) blocker = null;
+        else if (kicked && since >= ReachSteps)
+        {
+            blocker = null;
+            var way = man.Position - match.Flight.From;
+            if (Calc.Dot(Calc.Unit(match.Ball.GroundVelocity), Calc.Unit(way)) > Past) Block(man);
+        }
+    }
+
+    /// <summary>The ball springs back past the kicker, and he goes after it.</summary>
+    private void Block(Man man)
+    {
+        match.Tell(OpCode.ScSfxDeflect);
+        Knock(man, Calc.Unit(Calc.Unit(match.Ball.Ground - man.Position) + new Vector2(man.Side.Direction, 0), man.Front), 4);
+        man.LastTouch = match.Now;
+        man.BusyUntil = match.Now + RecoverSteps;
+        match.NewPath();
     }
 
     private void Tackle(Man man, Man owner, float chance)

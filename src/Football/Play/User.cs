@@ -23,12 +23,12 @@ internal sealed class User(Match match)
     private readonly UserKicks kicks = new(match);
     private readonly Switching switching = new(match);
     private Vector2 stick, stickBefore, raw;
-    private bool sprint, press, teamPress, rush;
+    private bool sprint, press, teamPress, rush, hammers;
     private InputFunction? charging;
     private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil, engagedAt, turnedAt, safeAt;
     private Wish wish;
     private Man? next, passedOver;
-    private int chosenAt = -KeepChoice, calledAt = -KeepChoice, wonAt = -KeepChoice;
+    private int chosenAt = -KeepChoice, calledAt = -KeepChoice, wonAt = -KeepChoice, pressedAt = -KeepChoice;
 
     /// <summary>When the user last called his keeper, an opponent came with the ball.</summary>
     private bool calledOut;
@@ -63,6 +63,9 @@ internal sealed class User(Match match)
 
     /// <summary>A short press of the key makes him step in once.</summary>
     private bool Presses => press || match.Now < lungeUntil;
+
+    /// <summary>How well he has waited for the moment in which the ball is in reach, 0 to 1.</summary>
+    private float Timing => hammers ? 0 : 1 - (match.Now - pressedAt) / (float)LungeSteps;
 
     public bool KeeperRushes(Side side) => rush && Owns(side);
 
@@ -121,6 +124,8 @@ internal sealed class User(Match match)
             case InputFunction.Sprint: sprint = true; break;
             case InputFunction.Pressure:
                 press = true;
+                hammers = match.Now - pressedAt < LungeSteps;
+                pressedAt = match.Now;
                 lungeUntil = match.Now + LungeSteps;
                 break;
             case InputFunction.Teampressure: teamPress = true; break;
@@ -243,7 +248,7 @@ internal sealed class User(Match match)
         if (StickMoved || (HasStick && match.Now - lastSwitch > HeldSteps) || Presses || HasBall(side)) untouched = false;
         if (Selected is { } man && Steers(man) && man.BusyUntil <= match.Now) Lead(man);
         // The key just pressed asks for a tackle as soon as the ball is in reach.
-        if (match.Now < lungeUntil && Selected is { } tackler && match.Duels.Lunge(tackler)) lungeUntil = 0;
+        if (match.Now < lungeUntil && Selected is { } tackler && match.Duels.Lunge(tackler, Timing)) lungeUntil = 0;
     }
 
     /// <summary>What he shall do with a pass at his first touch holds until it comes; meanwhile the others run on.</summary>
