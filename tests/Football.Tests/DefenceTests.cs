@@ -118,6 +118,49 @@ public class DefenceTests
         }
     }
 
+    /// <summary>Against the same opponents a key held since long before wins the ball much more seldom.</summary>
+    [Fact]
+    public void A_tackle_pressed_when_the_ball_is_in_reach_wins_it_more_often_than_one_pressed_at_any_time()
+    {
+        int Won(bool timed)
+        {
+            var won = 0;
+            for (var seed = 0; seed < 30; seed++)
+            {
+                var user = Defending(new(0, 0), seed);
+                var man = Duel(user, new(-1.2f, 0));
+                if (!timed) (man.BusyUntil, user.Match.Owner!.BusyUntil) = (user.Match.Now + 50, 0);
+                user.Press(InputFunction.Pressure, 0);
+                if (!user.Until(() => man.Action == BodyAction.StandTackle, 400)) continue;
+                if (user.Match.LastToucher == man || user.Match.Owner == man) won++;
+            }
+            return won;
+        }
+        var (timed, held) = (Won(timed: true), Won(timed: false));
+        Assert.True(timed is > 8 and < 24 && held < 0.75f * timed, $"{timed} and {held} of 30");
+    }
+
+    /// <summary>The kick leaves while the leg is there: towards the tackler it comes back, away from him it goes.</summary>
+    [Theory]
+    [InlineData(-20, true)]
+    [InlineData(20, false)]
+    public void A_timed_tackle_stops_the_kick_that_leaves_towards_it(float target, bool stops)
+    {
+        int kicks = 0, stopped = 0;
+        for (var seed = 0; seed < 20; seed++)
+        {
+            var user = Defending(new(0, 0), seed);
+            var (match, carrier, man) = (user.Match, user.Match.Owner!, Duel(user, new(-1.2f, 0)));
+            match.Kicks.Decide(carrier, new KickOrder { Kind = KickKind.Short, Target = new(target, 0) });
+            carrier.Heading = target < 0 ? Maths.Pi : 0;
+            user.Press(InputFunction.Pressure, 1);
+            if (match.LastToucher == man || !user.Until(() => match.Flight.Kicker == carrier && match.Owner is null, 60)) continue;
+            kicks++;
+            if (user.Until(() => match.LastToucher == man, 12)) stopped++;
+        }
+        Assert.True(kicks > 5 && (stops ? stopped > 0.7f * kicks : stopped == 0), $"{stopped} of {kicks}");
+    }
+
     /// <summary>The game turns a press of this key just before the ball was won into a pass.</summary>
     [Theory]
     [InlineData(true, -15, false)]

@@ -64,7 +64,7 @@ internal sealed class Attack(Match match)
         passFrom = match.Now + (int)(match.Choices.Between(40, 100) * urgency * calm * man.Side.Calm);
         var looks = Calc.Mix(110, 45, match.User.Difficulty(man.Side));
         man.NextThought = match.Now + (int)(looks * match.Choices.Between(0.4f, 1.3f));
-        farShotFrom = match.Now + (int)(0.8f * looks);
+        farShotFrom = match.Now + (int)(0.9f * looks);
     }
 
     /// <summary>Takes the ball away from the nearest opponent, forward if he can.</summary>
