@@ -16,7 +16,7 @@ internal static class UserTrial
         Say($"  fouls {all.Mean(r => r.Fouls):0.0} (his {all.Mean(r => r.FoulsA):0.0}), penalties {all.Mean(r => r.Penalties):0.00}");
         Say($"  yellow {all.Mean(r => r.Yellow):0.00}, red {all.Mean(r => r.Red):0.00}");
         Say($"  pressing brought his man {all.Mean(r => r.PressingFouls):0.00} fouls and {all.Mean(r => r.PressingCards):0.00} cards");
-        Say($"  {all.Mean(r => r.Tackles):0.0} standing tackles, {Share(r => r.TacklesWon):0%} won, {Share(r => r.LateTackles):0%} just as the ball was kicked away");
+        Say($"  {all.Mean(r => r.Tackles):0.0} standing tackles, {Share(r => r.TacklesWon):0%} won, {Share(r => r.LateTackles):0%} just as it was kicked away");
         var lost = all.Mean(r => r.PressedLosses) / Math.Max(all.Mean(r => r.PressedPasses), 0.01);
         Say($"  {all.Mean(r => r.PressedPasses):0.0} passes from the computer's own half with his man at the passer, {lost:0%} of them lost");
         Say($"  longest with the ball before the last third {all.Mean(r => r.LongestStall[0]):0.0} s, the computer {all.Mean(r => r.LongestStall[1]):0.0} s");

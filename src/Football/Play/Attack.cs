@@ -21,8 +21,11 @@ internal sealed class Attack(Match match)
 
     private readonly PassFinder passes = new(match);
 
-    /// <summary>Who has just got the ball soon sees where to run and whether to shoot, but needs until these steps to find a pass, or to shoot from afar.</summary>
-    private int passFrom, farShotFrom;
+    /// <summary>Who has just got the ball soon sees where to run and whether to shoot, but needs until this step to find a pass.</summary>
+    private int passFrom;
+
+    /// <summary>Nobody shoots from afar before he has set himself.</summary>
+    private int farShotFrom;
 
     public void Step()
     {
