@@ -208,6 +208,26 @@ public class DefenceTests
     }
 
     [Fact]
+    public void Forwards_stay_up_when_the_ball_is_won_before_the_own_goal()
+    {
+        var user = Defending(new(-32, 0));
+        var match = user.Match;
+        var forwards = match.Sides[0].Men.Where(m => m is { Off: false, IsForward: true }).ToList();
+        foreach (var man in forwards) man.Put(new(22, man.Position.Y), Maths.Pi);
+        foreach (var back in match.Sides[1].Men[1..5])
+        {
+            back.Put(new(26, back.Position.Y), 0);
+            back.BusyUntil = int.MaxValue;
+        }
+        var winner = match.Sides[0].Men[3];
+        foreach (var man in match.Sides[1].Men.Where(m => Vector2.Distance(m.Position, match.Ball.Ground) < 12)) man.BusyUntil = match.Now + 1000;
+        winner.Put(match.Ball.Ground, 0);
+        match.Touches.Take(winner);
+        user.Wait(150);
+        Assert.All(forwards, man => Assert.InRange(man.Position.X, 19, 26));
+    }
+
+    [Fact]
     public void A_slide_roughly_at_the_ball_hits_it()
     {
         var user = Defending(new(0, 0));
