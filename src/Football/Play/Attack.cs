@@ -176,10 +176,10 @@ internal sealed class Attack(Match match)
         {
             if (other.Off || other.IsKeeper) continue;
             var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, goal, out var along);
-            if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.6f : 0.75f;
+            if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.7f : 0.85f;
         }
         // Who is far away looks for a better place first.
-        value *= Calc.Mix(1, 0.5f, Calc.Clamp01((Pitch.HalfLength - own.X - 15) / 8));
+        value *= Calc.Mix(1, 0.35f, Calc.Clamp01((Pitch.HalfLength - own.X - 13) / 8));
         return value * match.ByLength.ShotWorth * match.Choices.Between(0.8f, 1.25f);
     }
 
@@ -307,7 +307,7 @@ internal sealed class Attack(Match match)
         var aside = match.Ball.Ground.Y > 0 ? 1 : -1;
         var own = match.Ball.Position.X * man.Side.Direction;
         // Pressed on his own goal line a defender heads the ball behind.
-        var behind = own < -46 && match.Pressure(man) > 0.4f && match.Choices.Chance(0.5f);
+        var behind = own < -46 && match.Pressure(man) > 0.65f && match.Choices.Chance(0.5f);
         // Near the other goal he heads it into the middle.
         var way = behind ? new Vector2(-8, aside * 9) : own > 30 ? new Vector2(46 - own, -aside * 9) : new Vector2(14, aside * 9);
         man.Order = new KickOrder { Kind = KickKind.Clear, Target = man.Position + new Vector2(way.X * man.Side.Direction, way.Y), Since = match.Now };

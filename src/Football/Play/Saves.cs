@@ -138,7 +138,7 @@ internal sealed class Saves(Match match)
     private float Envelope(Man keeper, float time)
     {
         // Without time to react he has only made himself big.
-        const float big = 0.5f, start = 0.15f, leap = 7.8f, farthest = 4.4f;
+        const float big = 0.5f, start = 0.15f, leap = 8f, farthest = 4.4f;
         return Reach(keeper, MathF.Min(big + leap * MathF.Max(0, time - start), farthest));
     }
 
