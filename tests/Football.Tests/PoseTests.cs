@@ -1,4 +1,5 @@
 using System.Numerics;
+using Schema;
 
 public class PoseTests
 {
@@ -219,7 +220,7 @@ public class PoseTests
         foreach (var (wrist, side) in ((int, int)[])[(LeftHand, -1), (RightHand, 1)])
         {
             var place = Vector3.Transform(figure.Point(wrist, new(side * palm, 0, 0)) - figure.Joints[Body], Quaternion.Inverse(figure.Turns[Body]));
-            Assert.InRange(place.X * side, hip * Height / 1.92f, (hip + hand) * Height / 1.92f);
+            Assert.InRange(place.X * side, hip * Height / Rig.Height, (hip + hand) * Height / Rig.Height);
             Assert.InRange(place.Y, -.05f, .1f);
         }
     }

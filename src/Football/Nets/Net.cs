@@ -29,10 +29,10 @@ internal sealed class Net
     /// <summary>Lost is the speed that the ball gave up in this step. Returns whether ball and net touch.</summary>
     public bool Advance(Vector3 ball, Vector3 lost)
     {
-        var touched = Meets(ball, Turns.Length(lost) * Step, out var outwards);
+        var touched = Meets(ball, Calc.Length(lost) * Step, out var outwards);
         var hit = touched && Turns.Dot(lost, outwards) > 1;
         if (hit) Hit(ball, lost);
-        if (hit || touched && Turns.Length(ball - lastBall) > Still) stepsLeft = StepsToRest;
+        if (hit || (touched && Calc.Length(ball - lastBall) > Still)) stepsLeft = StepsToRest;
         lastBall = ball;
         if (!Moves) return touched;
         stepsLeft--;
@@ -55,7 +55,7 @@ internal sealed class Net
             var (u, v) = (Turns.Dot(way, across) / Turns.Dot(across, across), Turns.Dot(way, down) / Turns.Dot(down, down));
             if (u is < 0 or > 1 || v is < 0 or > 1) continue;
             var normal = Turns.Cross(across, down);
-            normal /= Turns.Length(normal);
+            normal /= Calc.Length(normal);
             var distance = Turns.Dot(way, normal);
             if (Math.Abs(distance) >= nearest) continue;
             nearest = Math.Abs(distance);
@@ -112,7 +112,7 @@ internal sealed class Net
         {
             var weights = free[a] + free[b];
             var way = places[b] - places[a];
-            var now = Turns.Length(way);
+            var now = Calc.Length(way);
             if (weights == 0 || now <= length * Tension) continue;
             var pull = way * ((1 - length * Tension / now) / weights);
             places[a] += pull * free[a];

@@ -38,7 +38,7 @@ internal static class NetMesh
     /// <summary>Vertices of two walls on the same place are one knot.</summary>
     private static int Knot(Vector3 place)
     {
-        var known = places.FindIndex(p => Turns.Length(p - place) < 0.01f);
+        var known = places.FindIndex(p => Calc.Length(p - place) < 0.01f);
         if (known >= 0) return known;
         places.Add(place);
         pinned.Add(false);
@@ -47,6 +47,6 @@ internal static class NetMesh
 
     private static void Tie(int a, int b)
     {
-        if (!cords.Exists(c => (c.A, c.B) == (a, b) || (c.A, c.B) == (b, a))) cords.Add((a, b, Turns.Length(places[a] - places[b])));
+        if (!cords.Exists(c => (c.A, c.B) == (a, b) || (c.A, c.B) == (b, a))) cords.Add((a, b, Calc.Length(places[a] - places[b])));
     }
 }

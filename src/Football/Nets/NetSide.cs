@@ -24,5 +24,5 @@ internal readonly record struct NetSide(Vector3 Corner, Vector3 Along, Vector3 D
 
     /// <summary>Tied to the bar, the posts, the ground or the frame's back corners.</summary>
     public bool IsPinned(int column, int row) =>
-        row == Rows || row == 0 && (column == 0 || column == Columns) || PinnedToPost && column == 0;
+        row == Rows || (row == 0 && (column == 0 || column == Columns)) || (PinnedToPost && column == 0);
 }

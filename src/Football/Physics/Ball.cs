@@ -93,7 +93,7 @@ internal struct Ball
             Velocity = Spin = default;
             return;
         }
-        var slip = GroundVelocity - SurfaceVelocity();
+        var slip = GroundVelocity - RollingVelocity();
         var slipping = Calc.Length(slip);
         if (slipping > 0.15f)
         {
@@ -109,8 +109,8 @@ internal struct Ball
         Spin = SpinFrom(-GroundVelocity) + new Vector3(0, 0, Spin.Z * 0.98f);
     }
 
-    /// <summary>How fast the lowest point would have to travel to roll with this spin.</summary>
-    private readonly Vector2 SurfaceVelocity() => new(Spin.Y * AirRadius, -Spin.X * AirRadius);
+    /// <summary>The velocity at which the ball would roll with this spin.</summary>
+    private readonly Vector2 RollingVelocity() => new(Spin.Y * AirRadius, -Spin.X * AirRadius);
 
     private static Vector3 SpinFrom(Vector2 push) => new(push.Y / AirRadius, -push.X / AirRadius, 0);
 
@@ -129,7 +129,7 @@ internal struct Ball
         var spring = 0.62f * (1 - 0.008f * down);
         if (spring < 0.45f) spring = 0.45f;
         Velocity.Z = down * spring;
-        var slip = GroundVelocity - SurfaceVelocity();
+        var slip = GroundVelocity - RollingVelocity();
         var slipping = Calc.Length(slip);
         if (slipping < 0.01f) return;
         var grip = slipping * 0.4f;

@@ -64,7 +64,7 @@ internal static class Barriers
         // Seen from the middle of the goal line, x into the goal.
         Vector2 here = new(from.X * end - Pitch.HalfLength, from.Y), there = new(to.X * end - Pitch.HalfLength, to.Y);
         // Who runs on into the net means no place behind it.
-        if (IsInGoal(here) && aim > End || !IsCut(here, there)) return way;
+        if ((IsInGoal(here) && aim > End) || !IsCut(here, there)) return way;
         var corner = Next(here, there) - here;
         return Calc.Unit(new(corner.X * end, corner.Y)) * Calc.Length(way);
     }

@@ -50,7 +50,7 @@ internal static class GoalFrame
         return -into > 1;
     }
 
-    /// <summary>The net is a soft box: what crosses its walls loses nearly all its speed.</summary>
+    /// <summary>The net is a soft box: a ball that meets a wall hardly comes back from it, and is slowed down along it.</summary>
     private static void MeetNet(ref Ball ball, Vector3 before, float end)
     {
         var back = (Pitch.HalfLength + Pitch.GoalDepth) * end;

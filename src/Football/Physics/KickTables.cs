@@ -95,8 +95,8 @@ internal static class KickTables
         return default;
     }
 
-    /// <summary>The start velocity of a ball that first lands at a distance, at a given steepness (rise by way).</summary>
-    public static Vector3 Loft(Ball ball, Vector2 target, float steepness, Vector3 spin, float landingHeight = 0)
+    /// <summary>The start velocity of a ball that first comes down to a height over the target, at a given steepness (rise by way).</summary>
+    public static Vector3 Loft(Ball ball, Vector2 target, float steepness, Vector3 spin, float landingHeight)
     {
         var way = target - ball.Ground;
         var distance = MathF.Max(Calc.Length(way), 2);

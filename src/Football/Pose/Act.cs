@@ -52,7 +52,7 @@ internal sealed class Act
         if (!Met && (starts || toContact <= 0 || Surprised)) Surprised = track.Contact - Time - Math.Max(toContact, 0) * Fastest > Together / 2;
         Met = toContact <= 0;
         if (Time >= track.End && track.Hold is null && track.Repeat is null) track = null;
-        return track is null || starts && !(Continues && track == before);
+        return track is null || (starts && !(Continues && track == before));
     }
 
     /// <summary>Whether the track moves this leg. A runner needs it back soon after it has played the ball.</summary>

@@ -27,12 +27,12 @@ internal sealed class Approach
         else if (state.HasBall || toContact > 0)
         {
             var time = Math.Clamp(toContact, 0, 0.45f);
-            var gap = new Vector2(ball.X - state.Position.X, ball.Y - state.Position.Y) + (new Vector2(ballVelocity.X, ballVelocity.Y) - state.Velocity) * time;
+            var gap = Calc.Flat(ball) - state.Position + (Calc.Flat(ballVelocity) - state.Velocity) * time;
             wanted = Missing(gap, state.Heading, toContact > 0 ? Kick : Push);
         }
         wanted += room * Yielding;
         speed += ((wanted - shift) * (Stiffness * Stiffness) - speed * (2 * Stiffness)) * Settling.Step;
-        var quick = Turns.Length(speed) / Quickest;
+        var quick = Calc.Length(speed) / Quickest;
         if (quick > 1) speed /= quick;
         shift += speed * Settling.Step;
         return state with { Position = state.Position + shift, Velocity = state.Velocity + speed };
@@ -43,10 +43,10 @@ internal sealed class Approach
     {
         var (sin, cos) = Maths.SinCos(heading);
         var front = new Vector2(cos, sin);
-        var ahead = gap.X * front.X + gap.Y * front.Y;
+        var ahead = Calc.Dot(gap, front);
         var aside = gap.Y * front.X - gap.X * front.Y;
         var way = front * (ahead - Math.Clamp(ahead, Near, far)) + new Vector2(-front.Y, front.X) * (aside - Math.Clamp(aside, -Aside, Aside));
-        var length = Turns.Length(way);
+        var length = Calc.Length(way);
 
         // Nobody stretches for a ball that has got away from him.
         return length < 0.01f ? way : way * (Math.Min(Farthest, length) / length * Curve.Ease(1.6f, 0.9f, length));

@@ -5,11 +5,11 @@ public enum BodyAction : byte
 {
     None,
     InsidePass, Drive, Loft, Volley, Chest, Trap, Touch,
-    Header, JumpHeader, DiveHeader,
+    Header, JumpHeader,
     Block, StandTackle, Slide,
     ThrowIn,
-    KeeperSet, KeeperScoop, KeeperCatch, KeeperCatchHigh, KeeperLow, KeeperMid, KeeperHigh, KeeperPunch, KeeperHold, KeeperThrow, KeeperRoll, KeeperDropKick,
-    Stumble, FallForward, FallBack, FallSide, GetUp,
+    KeeperSet, KeeperScoop, KeeperCatch, KeeperCatchHigh, KeeperLow, KeeperMid, KeeperHigh, KeeperPunch, KeeperHold, KeeperThrow, KeeperDropKick,
+    Stumble, FallForward, FallSide,
     Joy, JoyWings, JoyFist, KneeSlide, Despair, HeadDown, Protest, HandsOnHips, HandsOnKnees, Clap, Wall, PointFlag, Whistle, Point,
     HandOnHip, WipeBrow, Direct, Call,
 }

@@ -31,7 +31,7 @@ public sealed class BodyPoser
     public void Step(ReadOnlySpan<BodyState> bodies, Vector3 ball, Span<Vector3> positions, Span<Quaternion> rotations)
     {
         var way = (ball - (lastBall ?? ball)) / Settling.Step;
-        if (Turns.Length(way) > FastestBall) way = Vector3.Zero;
+        if (Calc.Length(way) > FastestBall) way = Vector3.Zero;
         lastBall = ball;
         MakeRoom(bodies);
         for (var i = 0; i < men.Length; i++)
@@ -55,7 +55,7 @@ public sealed class BodyPoser
                     company[i].Meet(-way);
                     company[j].Meet(way);
                 }
-                var distance = Turns.Length(way);
+                var distance = Calc.Length(way);
                 if (distance is > Shoulders or < 0.01f) continue;
                 var push = way * ((Shoulders / distance - 1) / 2);
                 company[i].Room += push;

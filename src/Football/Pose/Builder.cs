@@ -5,14 +5,14 @@ namespace Football;
 /// <summary>Makes bones of a posture.</summary>
 internal static class Builder
 {
-    /// <summary>Called for each bone, so that its turn may be smoothed on the way.</summary>
+    /// <summary>Hips, back and head over the root. Inertia smooths each turn that it is given.</summary>
     public static void Trunk(Bones bones, in Posture p, float facing, Vector3 root, float scale, Inertia? inertia = null)
     {
         bones.Begin(root, scale);
         var body = Turn(p.HipTurn, p.HipBow, p.HipTilt);
         bones.Set(Skeleton.Body, Turns.Join(Turns.Yaw(facing), inertia?.Follow(Skeleton.Body, body) ?? body));
         Put(bones, Skeleton.Middle, Turn(p.BackTurn, p.BackBow, p.BackTilt), inertia);
-        Put(bones, Skeleton.Neck, Turn(p.HeadTurn, p.HeadBow, p.HeadTilt), null);
+        Put(bones, Skeleton.Neck, Turn(p.HeadTurn, p.HeadBow, p.HeadTilt), inertia: null);
     }
 
     public static void Arms(Bones bones, in Posture p, Inertia? inertia = null)

@@ -13,6 +13,6 @@ internal struct Company
 
     public void Meet(Vector2 way)
     {
-        if (Nearest is not { } other || Turns.Length(way) < Turns.Length(other)) Nearest = way;
+        if (Nearest is not { } other || Calc.Length(way) < Calc.Length(other)) Nearest = way;
     }
 }

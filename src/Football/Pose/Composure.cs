@@ -36,7 +36,7 @@ internal sealed class Composure
         wanted += (free - wanted) * (free < wanted ? 0.07f : 0.025f);
         Calm += (wanted - Calm) * 0.1f;
 
-        var speed = Turns.Length(state.Velocity);
+        var speed = Calc.Length(state.Velocity);
         eased += (state.Velocity * (Jog / Math.Max(speed, Jog)) - eased) * (Settling.Step / Delay);
         var before = lag;
         lag = eased * (-Delay * Calm);
@@ -53,7 +53,7 @@ internal sealed class Composure
     /// <summary>The turn that lets him go forwards, or straight backwards as long as he is slow.</summary>
     private float ToWay(float facing, Vector2 velocity)
     {
-        var speed = Turns.Length(velocity);
+        var speed = Calc.Length(velocity);
         var side = Motion.Wrap((Maths.Atan2(velocity.Y, velocity.X) - facing) * Degrees);
         backs = backs ? Math.Abs(side) > 112 && speed < 3.3f : Math.Abs(side) > 135 && speed < 2.4f;
         if (backs) side = Motion.Wrap(side + 180);
@@ -64,9 +64,9 @@ internal sealed class Composure
     private static float Nearest(in BodyState state, Vector3 ball, Vector3 ballVelocity)
     {
         const float moments = 0.8f;
-        var gap = new Vector2(ball.X, ball.Y) - state.Position;
-        var way = new Vector2(ballVelocity.X, ballVelocity.Y) - state.Velocity;
-        var time = -(gap.X * way.X + gap.Y * way.Y) / (way.X * way.X + way.Y * way.Y + 0.01f);
-        return Turns.Length(gap + way * Math.Clamp(time, 0, moments));
+        var gap = Calc.Flat(ball) - state.Position;
+        var way = Calc.Flat(ballVelocity) - state.Velocity;
+        var time = -Calc.Dot(gap, way) / (Calc.Dot(way, way) + 0.01f);
+        return Calc.Length(gap + way * Math.Clamp(time, 0, moments));
     }
 }

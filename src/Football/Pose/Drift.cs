@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Lets a point pass from one source of movement to the next without a jump, as <see cref="Inertia"/> does for turns.</summary>
 internal struct Drift
 {
-    private Settling left;
+    private Settling remains;
     private Vector3 shown, before, source;
     private int stepsSinceSwitch;
 
@@ -22,17 +22,17 @@ internal struct Drift
     {
         if (stepsSinceSwitch == 0)
         {
-            left.Speed = (shown - before) / Settling.Step;
-            left.Offset = shown + left.Speed * Settling.Step - wanted;
+            remains.Speed = (shown - before) / Settling.Step;
+            remains.Offset = shown + remains.Speed * Settling.Step - wanted;
         }
         else
         {
-            if (stepsSinceSwitch == 1) left.Speed -= (wanted - source) / Settling.Step;
-            left.Advance();
+            if (stepsSinceSwitch == 1) remains.Speed -= (wanted - source) / Settling.Step;
+            remains.Advance();
         }
         stepsSinceSwitch = Math.Min(stepsSinceSwitch + 1, 2);
         source = wanted;
-        return wanted + left.Offset;
+        return wanted + remains.Offset;
     }
 
     /// <summary>What was shown in the end, whoever decided it.</summary>

@@ -68,7 +68,7 @@ internal sealed partial class Figure
         reach.Advance(act, posture, motion, meeting, scale);
         instep.Watch(act, meeting, motion.Velocity);
         act.Track?.Apply(ref posture, act.Time, act.Mirrored, act.Track.ShareAt(motion.Effort));
-        followThrough.Shape(ref posture, act, Turns.Length(ballVelocity));
+        followThrough.Shape(ref posture, act, Calc.Length(ballVelocity));
         wider = posture.Width;
         Pose(state, posture, ball, scale);
         var root = Finish(turns);
@@ -132,9 +132,9 @@ internal sealed partial class Figure
     /// <summary>In a run the foot that comes next takes the ball, unless the ball lies far to one side.</summary>
     private bool KicksWithLeft(Vector3 ball)
     {
-        var toBall = new Vector2(ball.X, ball.Y) - motion.Position;
+        var toBall = Calc.Flat(ball) - motion.Position;
         var right = Motion.RightOf(Motion.Ahead(motion.Facing));
-        var aside = toBall.X * right.X + toBall.Y * right.Y;
+        var aside = Calc.Dot(toBall, right);
         if (motion.Speed < 1 || Math.Abs(aside) > 0.28f) return act.Mirrored;
         return gait.LeftSwings(act.ToContact);
     }
@@ -164,7 +164,7 @@ internal sealed partial class Figure
 
     /// <summary>1 for a player who may be needed at once, 0 for one who can rest.</summary>
     private static float Alert(in BodyState state, Vector3 ball) =>
-        state.Official || state.Waits ? 0 : Curve.Ease(20, 5, Turns.Length(new Vector2(ball.X, ball.Y) - state.Position));
+        state.Official || state.Waits ? 0 : Curve.Ease(20, 5, Calc.Length(Calc.Flat(ball) - state.Position));
 
     /// <summary>Seconds until his foot plays the ball; 0 if it won't.</summary>
     private float ToTouch()

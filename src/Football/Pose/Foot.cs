@@ -8,7 +8,7 @@ internal sealed class Foot(Limb leg, bool left)
     private const float Degrees = 180 / Maths.Pi;
 
     private Drift drift;
-    private float strike, pitchLeft, risen;
+    private float strike, pitchRemains, risen;
 
     public Limb Leg => leg;
     public bool Left => left;
@@ -43,7 +43,7 @@ internal sealed class Foot(Limb leg, bool left)
         Planted = false;
         Progress = progress;
         drift.Switch();
-        pitchLeft = float.NaN;
+        pitchRemains = float.NaN;
     }
 
     /// <summary>It was on its way to a ball and now goes on from there.</summary>
@@ -55,7 +55,7 @@ internal sealed class Foot(Limb leg, bool left)
         strike = Pitch;
         risen = 0;
         var (ahead, _) = Sole(Pitch);
-        Spot = new Vector2(Ankle.X, Ankle.Y) - Motion.Ahead(Yaw) * (ahead * scale);
+        Spot = Calc.Flat(Ankle) - Motion.Ahead(Yaw) * (ahead * scale);
     }
 
     public void Take()
@@ -70,7 +70,7 @@ internal sealed class Foot(Limb leg, bool left)
         var toes = Turns.Apply(turn, Vector3.UnitY);
         Taken = false;
         Yaw = Maths.Atan2(-toes.X, toes.Y) * Degrees;
-        Pitch = Maths.Atan2(-toes.Z, MathF.Sqrt(toes.X * toes.X + toes.Y * toes.Y)) * Degrees;
+        Pitch = Maths.Atan2(-toes.Z, Calc.Length(Calc.Flat(toes))) * Degrees;
         if (Ankle.Z < (Sole(Pitch).Up + 0.05f) * scale) Land(scale);
         else Lift(progress);
         return Planted;
@@ -92,18 +92,18 @@ internal sealed class Foot(Limb leg, bool left)
         const float quickest = 12, degreesPerMetre = 260;
         strike *= 0.75f;
         risen += Math.Clamp(rise - risen, -quickest, quickest);
-        var most = MostPitch(new Vector2(hip.X, hip.Y) - Spot);
+        var most = MostPitch(Calc.Flat(hip) - Spot);
         var wanted = strike + risen;
         for (var i = 0; i < 4; i++)
         {
-            var missing = (Turns.Length(AnkleOver(wanted, scale) - hip) - reach) / scale;
+            var missing = (Calc.Length(AnkleOver(wanted, scale) - hip) - reach) / scale;
             if (missing <= 0) break;
             var more = wanted + Math.Sign(most) * (1 + missing * degreesPerMetre);
             wanted = most > 0 ? Math.Max(wanted, Math.Min(more, most)) : Math.Min(wanted, Math.Max(more, most));
         }
         Pitch += Math.Clamp(wanted - Pitch, -quickest, quickest);
         Ankle = AnkleOver(Pitch, scale);
-        return Math.Max(0, Turns.Length(Ankle - hip) - reach) / scale;
+        return Math.Max(0, Calc.Length(Ankle - hip) - reach) / scale;
     }
 
     /// <summary>Standing on the toes helps a foot behind the hip, standing on the heel one in front, neither one beside it.</summary>
@@ -111,16 +111,16 @@ internal sealed class Foot(Limb leg, bool left)
     {
         const float onToes = 68, onHeel = 28;
         var ahead = Motion.Ahead(Yaw);
-        var part = (toHip.X * ahead.X + toHip.Y * ahead.Y) / Math.Max(Turns.Length(toHip), 0.1f);
+        var part = Calc.Dot(toHip, ahead) / Math.Max(Calc.Length(toHip), 0.1f);
         return onToes * Curve.Ease(0.1f, 0.6f, part) - onHeel * Curve.Ease(-0.1f, -0.6f, part);
     }
 
     public void Swing(float step, Vector3 path, float pitch, float yaw, Vector2 body, Vector3 hip, float scale)
     {
         Progress = Math.Min(Progress + step, 1);
-        if (float.IsNaN(pitchLeft)) pitchLeft = Pitch - pitch;
-        pitchLeft *= 0.85f;
-        Pitch = pitch + pitchLeft;
+        if (float.IsNaN(pitchRemains)) pitchRemains = Pitch - pitch;
+        pitchRemains *= 0.85f;
+        Pitch = pitch + pitchRemains;
         Yaw += Motion.Wrap(yaw - Yaw) * 0.12f;
 
         // The sole clears the grass until it lands.

@@ -70,8 +70,8 @@ internal sealed class Foresight
     {
         if (Coming is < 0.03f or > SoonInTheAir) return;
         var height = After(ball, ballVelocity, Coming).Z;
-        var way = new Vector2(ballVelocity.X, ballVelocity.Y) - state.Velocity;
-        expected = state.Handles ? Catch(height, state.Height) : Answer(height, state.Height, Turns.Length(way));
+        var way = Calc.Flat(ballVelocity) - state.Velocity;
+        expected = state.Handles ? Catch(height, state.Height) : Answer(height, state.Height, Calc.Length(way));
         if (Coming > Soon && expected is (BodyAction.Touch or BodyAction.Trap or BodyAction.Chest)) expected = BodyAction.None;
         step = 0;
     }
@@ -80,13 +80,13 @@ internal sealed class Foresight
     private static float Time(in BodyState state, Vector3 ball, Vector3 ballVelocity)
     {
         var (sin, cos) = Maths.SinCos(state.Heading);
-        var gap = new Vector2(ball.X, ball.Y) - state.Position - new Vector2(cos, sin) * Touches.FootZone;
-        if (Math.Abs(gap.X) > Far || Math.Abs(gap.Y) > Far || Turns.Length(ballVelocity) < 0.5f) return Never;
-        var way = new Vector2(ballVelocity.X, ballVelocity.Y) - state.Velocity;
-        var speed = way.X * way.X + way.Y * way.Y;
-        var closing = -(gap.X * way.X + gap.Y * way.Y);
+        var gap = Calc.Flat(ball) - state.Position - new Vector2(cos, sin) * Touches.FootZone;
+        if (Math.Abs(gap.X) > Far || Math.Abs(gap.Y) > Far || Calc.Length(ballVelocity) < 0.5f) return Never;
+        var way = Calc.Flat(ballVelocity) - state.Velocity;
+        var speed = Calc.Dot(way, way);
+        var closing = -Calc.Dot(gap, way);
         var reach = ball.Z > state.Height ? Touches.AirZone : Touches.UsualReach;
-        var missing = gap.X * gap.X + gap.Y * gap.Y - reach * reach;
+        var missing = Calc.Dot(gap, gap) - reach * reach;
         var inside = closing * closing - speed * missing;
         if (missing > 0 && (closing <= 0 || inside <= 0 || speed < 0.25f)) return Never;
         var near = missing <= 0 ? 0 : (closing - MathF.Sqrt(inside)) / speed;
@@ -95,7 +95,7 @@ internal sealed class Foresight
 
         // A ball that drops steeply is over him before it is low enough.
         var low = (ballVelocity.Z + MathF.Sqrt(ballVelocity.Z * ballVelocity.Z + 4 * HalfGravity * (ball.Z - top))) / (2 * HalfGravity);
-        return Turns.Length(gap + way * low) < reach + Doubt ? low : Never;
+        return Calc.Length(gap + way * low) < reach + Doubt ? low : Never;
     }
 
     private static Vector3 After(Vector3 ball, Vector3 velocity, float seconds)

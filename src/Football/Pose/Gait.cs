@@ -95,18 +95,18 @@ internal sealed class Gait(Manner manner)
         var home = Home(foot, motion, scale, width + 0.36f * motion.Sideways * motion.Sideways * ground);
 
         // Nobody can land farther from his hip than his leg allows.
-        var landing = home + motion.Way * (pace.Ahead * ground) - new Vector2(hip.X, hip.Y);
-        var far = Turns.Length(landing) - LongestStep * scale;
+        var landing = home + motion.Way * (pace.Ahead * ground) - Calc.Flat(hip);
+        var far = Calc.Length(landing) - LongestStep * scale;
         if (far > 0)
         {
             var back = landing * (far / (far + LongestStep * scale));
             home -= back;
             landing -= back;
         }
-        var left = 1 - foot.Cycle;
-        var (path, pitch) = SwingPath.At(pace, motion, foot.Progress, left / rate, home, ground, hip.Z, scale);
-        if (left < 0.13f * rate) Lower(Turns.Length(new Vector3(landing, hip.Z - Skeleton.AnkleHeight * scale)) / scale - longest * foot.Leg.Length);
-        var step = rate * Settling.Step * (1 - foot.Progress) / Math.Max(left, 0.01f);
+        var remaining = 1 - foot.Cycle;
+        var (path, pitch) = SwingPath.At(pace, motion, foot.Progress, remaining / rate, home, ground, hip.Z, scale);
+        if (remaining < 0.13f * rate) Lower(Calc.Length(new Vector3(landing, hip.Z - Skeleton.AnkleHeight * scale)) / scale - longest * foot.Leg.Length);
+        var step = rate * Settling.Step * (1 - foot.Progress) / Math.Max(remaining, 0.01f);
         foot.Swing(step, path, pitch, YawOf(foot, motion), motion.Position, hip, scale);
     }
 
@@ -115,7 +115,7 @@ internal sealed class Gait(Manner manner)
     {
         var rise = resting ? 0 : Curve.Ease(0.45f + 0.2f * Curve.Ease(3, 1.5f, motion.Speed), 1.15f, foot.Cycle / pace.Stance) * pace.PushOff * motion.Running;
         var missing = foot.Hold(rise, hip, longest * foot.Leg.Length * scale, scale);
-        if (missing > 0.12f || missing > 0.002f && foot.Cycle > 0.5f * pace.Stance) Lift(foot);
+        if (missing > 0.12f || (missing > 0.002f && foot.Cycle > 0.5f * pace.Stance)) Lift(foot);
         else if (missing > 0) Lower(missing);
         return foot.Planted;
     }
@@ -139,11 +139,11 @@ internal sealed class Gait(Manner manner)
     private static float Behind(Foot foot, Motion motion)
     {
         var way = motion.Position - foot.Spot;
-        return way.X * motion.Way.X + way.Y * motion.Way.Y;
+        return Calc.Dot(way, motion.Way);
     }
 
     private float Unease(Foot foot, Motion motion, float scale) => Math.Max(
-        Turns.Length(foot.Spot - Home(foot, motion, scale, width)) / FurthestSpot,
+        Calc.Length(foot.Spot - Home(foot, motion, scale, width)) / FurthestSpot,
         Math.Abs(Motion.Wrap(foot.Yaw - YawOf(foot, motion))) / FurthestTurn);
 
     private void Move(Foot foot, float step, float scale)

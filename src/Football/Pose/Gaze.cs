@@ -12,7 +12,7 @@ internal sealed class Gaze
     /// <summary>The way to the ball is seen from his eyes.</summary>
     public void Advance(Motion motion, Vector3 toBall, bool looksUp)
     {
-        var flat = MathF.Sqrt(toBall.X * toBall.X + toBall.Y * toBall.Y);
+        var flat = Calc.Length(Calc.Flat(toBall));
         var wanted = flat < 0.3f ? 0 : Motion.Wrap(Maths.Atan2(-toBall.X, toBall.Y) * Degrees - motion.Facing);
 
         // A ball behind him is followed over the shoulder over which he already looks.
@@ -28,7 +28,7 @@ internal sealed class Gaze
     public static Quaternion Limit(in Quaternion turn, float share)
     {
         var vector = Turns.ToVector(turn) * share;
-        var size = Turns.Length(vector);
+        var size = Calc.Length(vector);
         return Turns.FromVector(size > MostTurn ? vector * (MostTurn / size) : vector);
     }
 }

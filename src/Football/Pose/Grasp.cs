@@ -25,7 +25,7 @@ internal sealed class Grasp
         if (holds <= 0) return;
         var chest = bones.Point(Skeleton.Middle, new Vector3(0, 0, 0.3f));
         Ball += Reach.Pull(ball - Ball, Farthest, ball - chest, bones.Scale) * catches;
-        var ahead = (Ball - chest) / Math.Max(Turns.Length(Ball - chest), 0.1f);
+        var ahead = (Ball - chest) / Math.Max(Calc.Length(Ball - chest), 0.1f);
         Hold(bones, Limb.LeftArm, ahead, -1);
         Hold(bones, Limb.RightArm, ahead, 1);
     }

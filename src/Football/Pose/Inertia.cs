@@ -8,7 +8,7 @@ namespace Football;
 /// </summary>
 internal sealed class Inertia
 {
-    private readonly Settling[] left = new Settling[BodyPoser.BoneCount];
+    private readonly Settling[] remains = new Settling[BodyPoser.BoneCount];
     private readonly Quaternion[] shown = new Quaternion[BodyPoser.BoneCount];
     private readonly Quaternion[] before = new Quaternion[BodyPoser.BoneCount];
     private readonly Quaternion[] source = new Quaternion[BodyPoser.BoneCount];
@@ -20,14 +20,14 @@ internal sealed class Inertia
     /// <summary>The bones take their source's turns at once, as after a teleport.</summary>
     public void Reset()
     {
-        left.AsSpan().Clear();
+        remains.AsSpan().Clear();
         stepsSinceSwitch.AsSpan().Fill(2);
     }
 
     /// <summary>The turn to show for what the source wants.</summary>
     public Quaternion Follow(int bone, in Quaternion wanted)
     {
-        ref var rest = ref left[bone];
+        ref var rest = ref remains[bone];
         if (stepsSinceSwitch[bone] == 0)
         {
             rest.Speed = Turns.ToVector(Turns.Join(shown[bone], Turns.Back(before[bone]))) / Settling.Step;
@@ -52,7 +52,7 @@ internal sealed class Inertia
         var last = shown[bone];
         var cos = Math.Abs(last.X * wanted.X + last.Y * wanted.Y + last.Z * wanted.Z + last.W * wanted.W);
         if (cos >= cosHalf) return wanted;
-        var angle = Turns.Length(Turns.ToVector(Turns.Join(wanted, Turns.Back(last))));
+        var angle = Calc.Length(Turns.ToVector(Turns.Join(wanted, Turns.Back(last))));
         return Turns.Mix(last, wanted, most / angle);
     }
 

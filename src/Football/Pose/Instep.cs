@@ -24,7 +24,7 @@ internal sealed class Instep
         ball += new Vector3(velocity * Settling.Step, 0);
         if (act.Met) return;
         var way = meeting - new Vector3(velocity * Math.Max(act.ToContact, 0), 0) - ball;
-        var length = Turns.Length(way);
+        var length = Calc.Length(way);
         ball += weight > 0 && length > quickest ? way * (quickest / length) : way;
     }
 

@@ -10,18 +10,18 @@ internal sealed class Jostle
     /// <summary>From -1 for a man at his left shoulder to 1 for one at his right.</summary>
     private float wanted, side;
 
-    public void Shape(ref Posture c, Motion motion, Vector2? nearest, float keen)
+    public void Shape(ref Posture p, Motion motion, Vector2? nearest, float keen)
     {
         var now = 0f;
         if (nearest is { } way)
-            now = keen * Curve.Ease(Near, 0.85f, Turns.Length(way))
+            now = keen * Curve.Ease(Near, 0.85f, Calc.Length(way))
                 * Math.Clamp(1.4f * Calc.Dot(Calc.Unit(way), Motion.RightOf(Motion.Ahead(motion.Facing))), -1, 1);
         wanted += (now - wanted) * 0.15f;
         side += (wanted - side) * 0.15f;
-        c.HipTilt += 4 * side;
-        c.BackTilt += 7 * side;
-        if (side > 0) HoldOff(ref c.RightArm, ref c.RightArmOut, ref c.RightElbow, side);
-        else HoldOff(ref c.LeftArm, ref c.LeftArmOut, ref c.LeftElbow, -side);
+        p.HipTilt += 4 * side;
+        p.BackTilt += 7 * side;
+        if (side > 0) HoldOff(ref p.RightArm, ref p.RightArmOut, ref p.RightElbow, side);
+        else HoldOff(ref p.LeftArm, ref p.LeftArmOut, ref p.LeftElbow, -side);
     }
 
     private static void HoldOff(ref float swing, ref float apart, ref float elbow, float share)

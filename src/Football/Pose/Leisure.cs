@@ -20,9 +20,9 @@ internal sealed class Leisure(int number)
 
     public BodyState Fill(in BodyState state, Vector3 ball, int age)
     {
-        var toBall = new Vector2(ball.X, ball.Y) - state.Position;
-        var free = state is { Action: BodyAction.None, Guard: 0, Steered: false } && Turns.Length(toBall) > FarBall;
-        var speed = Turns.Length(state.Velocity);
+        var toBall = Calc.Flat(ball) - state.Position;
+        var free = state is { Action: BodyAction.None, Guard: 0, Steered: false } && Calc.Length(toBall) > FarBall;
+        var speed = Calc.Length(state.Velocity);
 
         // Who is put in his place has been standing there for a while.
         still = !free || speed > Standing ? 0 : state.Teleported ? patience + Spell : still + 1;
@@ -38,7 +38,7 @@ internal sealed class Leisure(int number)
         var turn = age / Spell + number * 7;
         var action = Habits[turn % Habits.Length];
         if (action == BodyAction.HandsOnHips && state.Fatigue > Tired && turn % 2 == 0) action = BodyAction.HandsOnKnees;
-        if (action == BodyAction.None || action == BodyAction.Clap && since > Clapping) return state;
+        if (action == BodyAction.None || (action == BodyAction.Clap && since > Clapping)) return state;
         return state with { Action = action, ActionStep = since, ContactStep = 0, ActionLength = 0, Left = turn % 3 == 0 };
     }
 }

@@ -20,8 +20,8 @@ internal sealed class Limb
         Upper = upper;
         this.hinge = hinge;
         left = Skeleton.Offset[upper].X < 0;
-        upperLength = Turns.Length(UpperBone);
-        lowerLength = Turns.Length(LowerBone);
+        upperLength = Calc.Length(UpperBone);
+        lowerLength = Calc.Length(LowerBone);
         straighten = Turns.Between(LowerBone, UpperBone);
     }
 
@@ -38,7 +38,7 @@ internal sealed class Limb
     {
         const float free = 0.965f, more = 0.024f;
         var way = target - root;
-        var distance = Turns.Length(way) / (Length * scale);
+        var distance = Calc.Length(way) / (Length * scale);
         if (distance <= free) return target;
         return root + way * ((free + more * (1 - Maths.Exp((free - distance) / more))) / distance);
     }
@@ -50,7 +50,7 @@ internal sealed class Limb
     public void Reach(Bones bones, Vector3 target)
     {
         var way = target - bones.Joint(Upper);
-        var distance = Math.Clamp(Turns.Length(way) / bones.Scale, 0.25f * Length, 0.999f * Length);
+        var distance = Math.Clamp(Calc.Length(way) / bones.Scale, 0.25f * Length, 0.999f * Length);
         var cos = (distance * distance - upperLength * upperLength - lowerLength * lowerLength) / (2 * upperLength * lowerLength);
         var sinHalf = MathF.Sqrt(Math.Max(0, (1 - cos) / 2));
         var bend = new Quaternion(hinge.X * sinHalf, hinge.Y * sinHalf, hinge.Z * sinHalf, MathF.Sqrt(Math.Max(0, (1 + cos) / 2)));
@@ -88,13 +88,13 @@ internal sealed class Limb
         var tip = bones.Joint(bone + 1);
         if (tip.Z >= height) return;
         var way = tip - from;
-        var length = Turns.Length(way);
+        var length = Calc.Length(way);
         var down = Math.Clamp(height - from.Z, -length, length);
 
         // A limb that passes below the body swings out to its side instead of flipping over.
         var aside = Turns.Apply(bones.Turn(bone), Vector3.UnitX) * (left ? -1 : 1) * Math.Min(0.35f * length, 1.5f * (height - tip.Z));
         var flat = new Vector2(way.X + aside.X, way.Y + aside.Y);
-        flat *= MathF.Sqrt(length * length - down * down) / Math.Max(Turns.Length(flat), 0.001f);
+        flat *= MathF.Sqrt(length * length - down * down) / Math.Max(Calc.Length(flat), 0.001f);
         var aim = Turns.Between(way, new Vector3(flat, down));
         bones.SetWorld(bone, Turns.Unit(Turns.Join(aim, bones.Turn(bone))));
         bones.Carry(bone + 1, Upper + 2);

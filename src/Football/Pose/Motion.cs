@@ -48,7 +48,7 @@ internal sealed class Motion
         Way = Ahead(Facing);
         Position = state.Position;
         Velocity = state.Velocity;
-        Speed = Turns.Length(Velocity);
+        Speed = Calc.Length(Velocity);
         if (Speed > 0.1f) Way = Velocity / Speed;
         (Strain, Effort) = (0, Speed);
         Judge(1);
@@ -59,7 +59,7 @@ internal sealed class Motion
         acceleration += ((state.Velocity - Velocity) / Settling.Step - acceleration) * 0.12f;
         Position = state.Position;
         Velocity = state.Velocity;
-        Speed = Turns.Length(Velocity);
+        Speed = Calc.Length(Velocity);
         if (Speed > 0.05f) Way += (Velocity / Speed - Way) * Math.Min(0.3f * Speed, 0.25f);
 
         // The simulation turns him at full speed from one step to the next, which would fling his arms.
@@ -68,9 +68,9 @@ internal sealed class Motion
 
         // A small change of pace is over before the body has leant into it.
         var lean = acceleration * ((0.3f + 0.25f * Curve.Ease(1.5f, 4, Math.Max(Speed, Effort))) / Gravity);
-        Lean += (lean * (MostLean / Math.Max(Turns.Length(lean), MostLean)) - Lean) * 0.08f;
-        Strain += (Curve.Ease(1, 8, Turns.Length(acceleration)) - Strain) * 0.1f;
-        var effort = Speed + 0.25f * Math.Max(0, acceleration.X * Way.X + acceleration.Y * Way.Y - 3);
+        Lean += (lean * (MostLean / Math.Max(Calc.Length(lean), MostLean)) - Lean) * 0.08f;
+        Strain += (Curve.Ease(1, 8, Calc.Length(acceleration)) - Strain) * 0.1f;
+        var effort = Speed + 0.25f * Math.Max(0, Calc.Dot(acceleration, Way) - 3);
         Effort += (effort - Effort) * (effort > Effort ? 0.08f : 0.035f);
         HipTurn += Math.Clamp((WantedHipTurn(state.Square) - HipTurn) * 0.09f, -MostHipTurn, MostHipTurn);
         Judge(0.15f);
@@ -90,7 +90,7 @@ internal sealed class Motion
     private void Judge(float share)
     {
         var hips = Ahead(Hips);
-        var forwards = hips.X * Way.X + hips.Y * Way.Y;
+        var forwards = Calc.Dot(hips, Way);
         Running += (Curve.Ease(0.2f, 0.85f, forwards) - Running) * share;
         Sideways += (MathF.Sqrt(Math.Max(0, 1 - forwards * forwards)) - Sideways) * share;
     }

@@ -36,7 +36,7 @@ internal sealed class Reach
     /// <summary>After the contact he doesn't float back: his place is where his leap has taken him.</summary>
     public Vector2 Land(Act act)
     {
-        var place = new Vector2(Shift.X, Shift.Y);
+        var place = Calc.Flat(Shift);
         if (!act.Met || place == Vector2.Zero) return Vector2.Zero;
         way = way with { X = 0, Y = 0 };
         Shift = Shift with { X = 0, Y = 0 };
@@ -77,7 +77,7 @@ internal sealed class Reach
         // A ball that comes sooner than he thought does not tear him away.
         var step = Path(act.ToContact) - Shift;
         var most = (track.Whole ? FastestDive : FastestLeap) * Settling.Step;
-        Shift += step * (most / Math.Max(Turns.Length(step), most));
+        Shift += step * (most / Math.Max(Calc.Length(step), most));
     }
 
     /// <summary>The point of the body that meets the ball's middle.</summary>
@@ -87,11 +87,11 @@ internal sealed class Reach
 
     /// <summary>The part of a way that foot or hands go for a ball. Nobody reaches for one that is too far from his hip or chest.</summary>
     public static Vector3 Pull(Vector3 way, float farthest, Vector3 fromBody, float scale) =>
-        way * (Math.Min(1, farthest / Math.Max(Turns.Length(way), 0.01f)) * Curve.Ease(1.35f, 1.05f, Turns.Length(fromBody) / scale));
+        way * (Math.Min(1, farthest / Math.Max(Calc.Length(way), 0.01f)) * Curve.Ease(1.35f, 1.05f, Calc.Length(fromBody) / scale));
 
     private static Vector3 Limit(Vector3 way, Track track)
     {
-        var flat = MathF.Sqrt(way.X * way.X + way.Y * way.Y);
+        var flat = Calc.Length(Calc.Flat(way));
         var part = flat > track.Reach ? track.Reach / flat : 1;
         return new Vector3(way.X * part, way.Y * part, Math.Clamp(way.Z, track.Whole ? -0.2f : -0.1f, track.Leap));
     }
@@ -100,8 +100,8 @@ internal sealed class Reach
     private float Risen(float toContact)
     {
         var flight = Math.Min(MathF.Sqrt(2 / Gravity * Math.Max(way.Z, 0.05f)), Math.Max(began, Settling.Step));
-        var left = Math.Min(toContact / flight, 1);
-        return 1 - left * left;
+        var remaining = Math.Min(toContact / flight, 1);
+        return 1 - remaining * remaining;
     }
 
     /// <summary>Up like a thrown stone, highest at the contact, and down again.</summary>
@@ -109,8 +109,8 @@ internal sealed class Reach
     {
         if (toContact > 0)
         {
-            var left = Math.Clamp(toContact / Math.Max(began, Settling.Step), 0, 1);
-            return new Vector3(way.X, way.Y, 0) * Curve.Ease(1, 0, left) + new Vector3(0, 0, way.Z * Risen(toContact));
+            var remaining = Math.Clamp(toContact / Math.Max(began, Settling.Step), 0, 1);
+            return new Vector3(way.X, way.Y, 0) * Curve.Ease(1, 0, remaining) + new Vector3(0, 0, way.Z * Risen(toContact));
         }
         var height = way.Z > 0 ? Math.Max(0, way.Z - Gravity / 2 * toContact * toContact) : way.Z * Curve.Ease(-0.35f, 0, toContact);
         return new Vector3(way.X, way.Y, height);

@@ -8,7 +8,7 @@ internal struct Settling
     public const float Step = 0.01f;
 
     private const float Damping = 2 * 0.6931472f / 0.07f;
-    private static readonly float Left = Maths.Exp(-Damping * Step);
+    private static readonly float Decay = Maths.Exp(-Damping * Step);
 
     public Vector3 Offset, Speed;
 
@@ -17,7 +17,7 @@ internal struct Settling
     public void Advance()
     {
         var pull = Speed + Offset * Damping;
-        Offset = (Offset + pull * Step) * Left;
-        Speed = (Speed - pull * (Damping * Step)) * Left;
+        Offset = (Offset + pull * Step) * Decay;
+        Speed = (Speed - pull * (Damping * Step)) * Decay;
     }
 }

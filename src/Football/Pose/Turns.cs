@@ -79,7 +79,7 @@ internal static class Turns
 
     public static Quaternion FromVector(Vector3 v)
     {
-        var angle = Length(v);
+        var angle = Calc.Length(v);
         if (angle < 1e-6f) return Quaternion.Identity;
         var (sin, cos) = Maths.SinCos(angle / 2);
         var scale = sin / angle;
@@ -87,10 +87,6 @@ internal static class Turns
     }
 
     public static float Dot(Vector3 a, Vector3 b) => a.X * b.X + a.Y * b.Y + a.Z * b.Z;
-
-    public static float Length(Vector3 a) => MathF.Sqrt(Dot(a, a));
-
-    public static float Length(Vector2 a) => MathF.Sqrt(a.X * a.X + a.Y * a.Y);
 
     private static Vector3 Cross(in Quaternion a, Vector3 b) => Cross(new Vector3(a.X, a.Y, a.Z), b);
 

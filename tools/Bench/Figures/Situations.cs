@@ -91,7 +91,7 @@ internal static class Situations
         && MathF.Abs(Vector2.Dot(other.Position - man.Position, man.Front)) < 0.4f;
 
     private static bool Lies(Man man) =>
-        man is { Action: BodyAction.FallForward or BodyAction.FallSide or BodyAction.FallBack or BodyAction.Slide, ActionStep: > 35 and < 80 };
+        man is { Action: BodyAction.FallForward or BodyAction.FallSide or BodyAction.Slide, ActionStep: > 35 and < 80 };
 
     private static bool Steady(Past past, Man man) => Vector2.Distance(past.Velocity(man, 60), man.Velocity) < 0.5f && man.Action == BodyAction.None;
 
