@@ -390,6 +390,23 @@ public class DefenceTests
     }
 
     [Fact]
+    public void Somebody_else_marks_the_man_of_a_defender_who_has_left_the_pitch()
+    {
+        var user = Defending(new(-51, 32));
+        var (match, carrier) = (user.Match, user.Match.Owner!);
+        var attacker = match.Sides[1].Men.Last(m => m != carrier);
+        bool IsMarked()
+        {
+            attacker.Put(new(-46, 0), Maths.Pi);
+            (carrier.NextThought, carrier.WayPace) = (int.MaxValue, 0);
+            return match.Sides[0].Men.Any(m => !m.Off && m.Marks == attacker);
+        }
+        Assert.True(user.Until(IsMarked, 200));
+        match.TakeOff(match.Sides[0].Men.First(m => m.Marks == attacker).EngineId);
+        Assert.True(user.Until(IsMarked, 200));
+    }
+
+    [Fact]
     public void A_back_goes_along_with_a_man_who_runs_through_the_line()
     {
         var gaps = new List<float>();

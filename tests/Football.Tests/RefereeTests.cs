@@ -46,6 +46,51 @@ public class RefereeTests
         Assert.Equal([goals.Count, 0], match.Sides.Select(static side => side.Score));
     }
 
+    /// <summary>The ball goes from the fifth man to the sixth, and from him to the ninth.</summary>
+    [Theory]
+    [InlineData("shoots", 6)]
+    [InlineData("carries it over the line", 6)]
+    [InlineData("loses it, wins it back and shoots", null)]
+    [InlineData("loses it and is hit by the clearance", null)]
+    public void Who_passed_to_the_scorer_has_the_assist(string how, int? helper)
+    {
+        var match = Playing();
+        var (men, defender) = (match.Sides[0].Men, match.Sides[1].Men[3]);
+        var scorer = men[9];
+        Pass(men[5], men[6]);
+        Pass(men[6], scorer);
+        switch (how)
+        {
+            case "shoots": Kick(scorer, KickKind.Shot); break;
+            case "loses it, wins it back and shoots":
+                match.Touches.Take(defender);
+                match.Touches.Take(scorer);
+                Kick(scorer, KickKind.Shot);
+                break;
+            case "loses it and is hit by the clearance":
+                match.Touches.Take(defender);
+                Kick(defender, KickKind.Clear);
+                match.Touches.Note(scorer);
+                break;
+        }
+        match.Ball.Place(new(56, 0));
+        match.Referee.Step();
+        var assist = helper is { } slot ? men[slot].Profile.Id : -1;
+        Assert.Equal([new GoalRecord(scorer.Profile.Id, assist, Team: 0, Own: false, match.Periods.Time)], match.Periods.Goals);
+
+        void Kick(Man man, KickKind kind)
+        {
+            man.Order = new KickOrder { Kind = kind, Target = new(55, 0) };
+            match.Kicks.Strike(man);
+        }
+
+        void Pass(Man from, Man to)
+        {
+            Kick(from, KickKind.Short);
+            match.Touches.Take(to);
+        }
+    }
+
     /// <summary>One man fouls again and again.</summary>
     [Theory]
     [InlineData(new[] { .3f, .3f }, 0, GameMode.FreeKick, 11)]

@@ -1,4 +1,5 @@
 using System.Numerics;
+
 namespace Football.Tests;
 
 public class RuleTests
@@ -115,8 +116,13 @@ public class RuleTests
         var game = new FakeGame(config);
         var (side, tired) = (game.Match.Sides[0], game.Match.Sides[0].Men[4].Fatigue = .4f);
         var before = side.Other.Men[9].Profile;
-        foreach (var player in config.TeamData[0].Players) player.Properties[(int)PlayerProperty.TechnicalShot] = .9f;
+        foreach (var player in config.TeamData[0].Players)
+        {
+            player.BaseStat = .9f;
+            player.Properties[(int)PlayerProperty.TechnicalShot] = .9f;
+        }
         game.Send(OpCode.CsUpdatePlayerProperty, config.TeamData[0]);
+        Assert.True(side.Edge > side.Other.Edge);
         game.Send(OpCode.SwitchPlayer, new SwtichPlayer { TeamId = 0, QuitPlayerDatabaseId = 3009, EnterPlayerDatabseId = 3015 });
         game.Ask(1);
         Assert.All(side.Men, static man => Assert.Equal(.9f, man.Profile.Shot));

@@ -93,16 +93,6 @@ internal sealed class Attack(Match match)
 
     public Vector2 SpaceFor(Man man, Man mate, float charge) => passes.Space(man, mate, charge);
 
-    /// <summary>The victim had only the keeper before him.</summary>
-    public bool DeniesChance(Man man, Man victim)
-    {
-        var own = victim.Position * victim.Side.Direction;
-        if (own.X < 28 || MathF.Abs(own.Y) > 14 || man.IsKeeper) return false;
-        foreach (var other in man.Side.Men)
-            if (!other.Off && !other.IsKeeper && other != man && other.Position.X * victim.Side.Direction > own.X - 1) return false;
-        return true;
-    }
-
     private void Think(Man man)
     {
         man.NextThought = match.Now + ThoughtSteps;
@@ -199,7 +189,7 @@ internal sealed class Attack(Match match)
         });
     }
 
-    /// <summary>Tries eight directions and values where each would take him.</summary>
+    /// <summary>Tries eight directions and the one he has, and values where each would take him.</summary>
     private float BestWay(Man man, out Vector2 best)
     {
         best = man.Way;

@@ -157,10 +157,7 @@ internal sealed class Kicks(Match match)
 
     private void Launch(Man man, KickOrder order, GameMode restart, bool header)
     {
-        var before = match.Flight.Kicker;
-        if (match.Flight.Open && before != man && before!.Side == man.Side && match.Flight.Kind is not (KickKind.Shot or KickKind.Clear))
-            man.Side.Counts.PassesCompleted++;
-        if (before != man) match.Provider = before?.Side == man.Side ? before : null;
+        match.Touches.NotePass(man);
         var fromHands = match.Holder == man && man.IsKeeper;
         match.Owner = match.Holder = null;
         match.Referee.NotePositions(man, restart);

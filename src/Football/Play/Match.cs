@@ -142,7 +142,8 @@ internal sealed class Match
     public void ChangeProfiles(TeamData team)
     {
         if (team.Teamid is < 0 or > 1) throw new ArgumentException($"there is no team {team.Teamid}");
-        Sides[team.Teamid].ChangeProfiles([.. team.Players.Select(player => new Profile(player, Setup.Tuning))]);
+        Sides[team.Teamid].ChangeProfiles([.. team.Players.Select(player => new Profile(player, Tuning))]);
+        Compare();
     }
 
     /// <summary>The game takes an injured man off, or after a resume one who had left before.</summary>

@@ -61,7 +61,7 @@ internal sealed class Touches(Match match)
 
     private bool HasJustPlayed(Man man) => match.LastToucher == man && match.Now - man.LastTouch < BetweenPlays;
 
-    /// <summary>Tells the game of each new man who plays the ball, and the user's side when it wins or loses it.</summary>
+    /// <summary>Tells the game of each new man who plays the ball.</summary>
     public void Note(Man man)
     {
         if (match.LastToucher != man) match.Tell(OpCode.ScLastTouchPlayer);
@@ -275,15 +275,21 @@ internal sealed class Touches(Match match)
         match.NewPath();
     }
 
+    /// <summary>The ball that somebody else has played comes to him.</summary>
+    public void NotePass(Man man)
+    {
+        if (match.Flight is not { Open: true, Kicker: { } kicker } flight || kicker == man) return;
+        var arrives = kicker.Side == man.Side;
+        match.Provider = arrives ? kicker : null;
+        if (arrives && flight.Kind is not (KickKind.Shot or KickKind.Clear)) man.Side.Counts.PassesCompleted++;
+    }
+
     /// <summary>He has the ball now; works out what became of the pass or attack before.</summary>
     public void Take(Man man)
     {
-        var flight = match.Flight;
-        if (flight.Open && flight.Kicker is { } kicker && kicker != man)
-        {
-            if (kicker.Side == man.Side && flight.Kind is not (KickKind.Shot or KickKind.Clear)) man.Side.Counts.PassesCompleted++;
-            if (kicker.Side != man.Side && flight.Kind != KickKind.Clear && !man.IsKeeper) match.Tell(OpCode.ScCommInterfere);
-        }
+        NotePass(man);
+        if (match.Flight is { Open: true, Kind: not KickKind.Clear } flight && flight.Kicker!.Side != man.Side && !man.IsKeeper)
+            match.Tell(OpCode.ScCommInterfere);
         match.Flight.Over = true;
         match.Owner = man;
         match.Referee.OnControl(man);

@@ -99,7 +99,7 @@ internal sealed class Periods
     /// <summary>The game has shown its scene for the break: go on.</summary>
     public void Skip()
     {
-        if (match.Restarts.Stage == Stage.Break) breakUntil = match.Now;
+        breakUntil = match.Now;
     }
 
     private void RunClock()
@@ -237,6 +237,9 @@ internal sealed class Periods
         if (!man.Off)
         {
             man.Off = true;
+            // His task is free for somebody else.
+            man.Job = Job.Hold;
+            man.Marks = null;
             man.Side.ChooseKeeper();
             match.Compare();
         }

@@ -51,8 +51,7 @@ internal sealed class Referee(Match match)
             return;
         }
         var last = match.LastToucher?.Side ?? attackers;
-        var missed = match.Flight.Kind == KickKind.Shot && match.Flight.Kicker!.Side == attackers;
-        if (missed) TellMiss(ball);
+        if (match.Flight is { Open: true, Kind: KickKind.Shot } shot && shot.Kicker!.Side == attackers) TellMiss(ball);
         if (match.Periods.InShootout)
         {
             match.Periods.MissPenalty();
@@ -87,12 +86,9 @@ internal sealed class Referee(Match match)
 
     private void Goal(Side side)
     {
-        var kicker = match.Flight.Kicker;
-        var last = match.LastToucher;
-        // A defender's deliberate touch makes it his own goal, a mere deflection doesn't.
-        var own = match.Flight.Over || kicker is null ? last?.Side != side : kicker.Side != side;
-        var scorer = own ? last : match.Flight.Over ? last : kicker;
-        scorer ??= side.Men[0];
+        // Off whomever a kick at the goal glances, it is the kicker's. Otherwise the last touch counts, and a defender's makes it his own goal.
+        var scorer = match.Flight is { Open: true, Kicker: { } kicker } && kicker.Side == side ? kicker : match.LastToucher ?? side.Men[0];
+        var own = scorer.Side != side;
         var assist = !own && match.Provider is { } mate && mate.Side == side && mate != scorer ? mate : null;
         if (!own)
         {
@@ -134,6 +130,7 @@ internal sealed class Referee(Match match)
     public void OnControl(Man man)
     {
         ClearOffsides();
+        if (match.Provider?.Side != man.Side) match.Provider = null;
         if (offender is { } foul && foul.Side == man.Side) CallBack();
     }
 
@@ -160,7 +157,7 @@ internal sealed class Referee(Match match)
         offender = man;
         victim = fouled;
         foulSpot = Pitch.Inside(fouled.Position, 0.5f);
-        if (match.Attack.DeniesChance(man, fouled)) grade += 0.1f;
+        if (DeniesChance(man, fouled)) grade += 0.1f;
         severity = grade;
         match.Tell(OpCode.ScSfxCollision);
         var inBox = Pitch.InBox(foulSpot, -man.Side.Direction);
@@ -173,6 +170,16 @@ internal sealed class Referee(Match match)
         }
         Feelings.Stagger(fouled);
         advantageUntil = match.Now + AdvantageSteps;
+    }
+
+    /// <summary>The victim had only the keeper before him.</summary>
+    private static bool DeniesChance(Man man, Man victim)
+    {
+        var own = victim.Position * victim.Side.Direction;
+        if (own.X < 28 || MathF.Abs(own.Y) > 14 || man.IsKeeper) return false;
+        foreach (var other in man.Side.Men)
+            if (!other.Off && !other.IsKeeper && other != man && other.Position.X * victim.Side.Direction > own.X - 1) return false;
+        return true;
     }
 
     /// <summary>Play goes on while the fouled side gains from it.</summary>

@@ -98,6 +98,8 @@ internal sealed class Restarts
         Indirect = false;
         covered = true;
         match.Owner = match.Holder = null;
+        match.Saves.Reset();
+        match.Referee.Forget();
         Taker = places.ChooseTaker();
         Prepare();
     }
