@@ -10,7 +10,7 @@ namespace ContentBuilder.Tests.People;
 public class PeopleTests
 {
     [Fact]
-    public void TheBodyIsStoredAsTheGameExpectsIt()
+    public void The_body_is_stored_as_the_game_expects_it()
     {
         var figure = Figure.Make(female: false, longSleeves: false, isFar: false);
         var mesh = new ModelBuilder().Add(figure.Skin).Add(figure.Coat).Add(figure.Shorts, figure.Socks).Add(figure.Boots).Build("body");
@@ -37,11 +37,11 @@ public class PeopleTests
     }
 
     [Fact]
-    public void TheFirstHairstyleThatContainsANameIsTheOneMeant() =>
+    public void The_first_hairstyle_that_contains_a_name_is_the_one_meant() =>
         Assert.All(HairStyles.All, style => Assert.Equal(style.Name, HairStyles.All.First(s => s.Name.Contains(style.Name)).Name));
 
     [Fact]
-    public void TheTemplatesObjectsRestWhereTheRigSays()
+    public void The_templates_objects_rest_where_the_rig_says()
     {
         var places = new Dictionary<string, Matrix4x4>();
         Visit(PlayerTemplate.Make(clips: []), Matrix4x4.Identity);

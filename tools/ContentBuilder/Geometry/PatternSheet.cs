@@ -19,7 +19,7 @@ public sealed class PatternSheet
     public required Field Surface { get; init; }
     /// <summary>Holds hems and openings in place.</summary>
     public required Func<Corner, Vector3, Vector3> Pin { get; init; }
-    public int Passes { get; init; } = 150;
+    public required int Passes { get; init; }
 
     public List<Vector3> Points { get; } = [];
     public List<Corner> Corners { get; } = [];
@@ -47,7 +47,7 @@ public sealed class PatternSheet
 
     public Vector3 At(int column, int row, int side) => Points[Vertex(column, row, side)];
 
-    public bool IsAtOpening(int vertex) => openings.Contains((Corners[vertex].Column, Corners[vertex].Row));
+    private bool IsAtOpening(int vertex) => openings.Contains((Corners[vertex].Column, Corners[vertex].Row));
 
     private void FindOutline()
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace ContentBuilder.Geometry;
 
 /// <summary>Curves from a number to a number, for shapes and paint.</summary>
@@ -14,6 +16,9 @@ public static class Ramp
 
     /// <summary>1 at 0, about a third at 1, nothing beyond 2.</summary>
     public static float Bell(float x) => MathF.Exp(-x * x);
+
+    /// <summary>The same in space, round a centre and with a reach along each axis.</summary>
+    public static float Bell(Vector3 p, Vector3 centre, Vector3 reach) => MathF.Exp(-((p - centre) / reach).LengthSquared());
 
     /// <summary>Coverage of a pixel whose centre lies <paramref name="distance"/> pixels outside an edge.</summary>
     public static float Edge(float distance) => Math.Clamp(.5f - distance, 0, 1);

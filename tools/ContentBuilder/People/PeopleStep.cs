@@ -29,9 +29,9 @@ public sealed class PeopleStep : IStep
             () => Save(root, new ModelBuilder().Add(man.Eyes).Add(man.Face).BuildHead("head_lod1", man.Eyes, female: false)),
             // the game hands the textures of a woman's head over in reverse
             () => Save(root, new ModelBuilder().Add(woman.Face).Add(woman.Eyes).BuildHead("head_lod1_female", woman.Eyes, female: true)),
-            () => Save(root, FarModel.Build("body_lod3", Figure.Make(false, false, isFar: true))),
-            () => Save(root, FarModel.Build("body_lod3_female", Figure.Make(true, false, isFar: true))),
-            () => Save(root, FarModel.Build("body_lod3_longsleeve", Figure.Make(false, true, isFar: true))),
+            () => Save(root, FarModel.Build("body_lod3", Figure.Make(female: false, longSleeves: false, isFar: true))),
+            () => Save(root, FarModel.Build("body_lod3_female", Figure.Make(female: true, longSleeves: false, isFar: true))),
+            () => Save(root, FarModel.Build("body_lod3_longsleeve", Figure.Make(female: false, longSleeves: true, isFar: true))),
         };
         foreach (var style in HairStyles.All)
         {

@@ -1,7 +1,7 @@
-using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
 using Schema;
+using static ContentBuilder.Geometry.Markup;
 
 namespace ContentBuilder.People;
 
@@ -24,7 +24,7 @@ public static class PlayerTemplate
     private static readonly string[] ToTheViewers = ["cele_kiss_female", "celebration_dremont_peace", "celebration_sorvilla_shrug"];
 
     /// <param name="clips">Asset paths of all that its animator can play; the first is its rest.</param>
-    public static XElement Make(IEnumerable<string> clips) => Object("Team_1",
+    public static XElement Make(IEnumerable<string> clips) => Node("Team_1",
         new XElement("PlayerBoneHolder",
             new XAttribute("body", List([".", .. Rig.Bones.Skip(1).Select(b => PathOf(b.Node))])),
             new XAttribute("heroMark", "heroMark")),
@@ -37,27 +37,25 @@ public static class PlayerTemplate
         new XElement("IKLookAtCamera", new XAttribute("actionOn", List(ToTheViewers))),
         new XElement("Mood"),
         Nodes(""),
-        Object("Dummy_cup"),
-        Skinned("body_lod1", true, "skin", "cloth", "cloth", "boots"),
-        Skinned("head_lod1", true, "eye", "face"),
-        Skinned("body_lod3", true, "far"),
-        Skinned("body_lod1_female", false, "skin", "cloth", "cloth", "boots"),
-        Skinned("head_lod1_female", false, "face", "eye"),
-        Skinned("body_lod3_female", false, "far"),
-        Skinned("body_lod3_longsleeve", false, "far"),
-        Skinned("flag", false, "flag"),
+        Node("Dummy_cup"),
+        Skinned("body_lod1", active: true, "skin", "cloth", "cloth", "boots"),
+        Skinned("head_lod1", active: true, "eye", "face"),
+        Skinned("body_lod3", active: true, "far"),
+        Skinned("body_lod1_female", active: false, "skin", "cloth", "cloth", "boots"),
+        Skinned("head_lod1_female", active: false, "face", "eye"),
+        Skinned("body_lod3_female", active: false, "far"),
+        Skinned("body_lod3_longsleeve", active: false, "far"),
+        Skinned("flag", active: false, "flag"),
         Mark("selected"), Mark("selected2"), Mark("heroMark"),
-        Object("hairProto", new XAttribute("active", "false"), HairStyles.All.Select(Hair)));
-
-    private static XElement Object(string name, params object[] content) => new("o", new XAttribute("name", name), content);
+        Node("hairProto", new XAttribute("active", "false"), HairStyles.All.Select(Hair)));
 
     private static IEnumerable<XElement> Nodes(string parent) =>
         Rig.Nodes.Where(n => n.Parent == parent)
-            .Select(n => Object(n.Name, new XAttribute("pos", Text(Place(n))), Turn(n), Nodes(n.Name), CollidersOf(n)));
+            .Select(n => Node(n.Name, new XAttribute("pos", Text(Place(n))), Turn(n), Nodes(n.Name), CollidersOf(n)));
 
     /// <summary>They come after a bone's other children, of which cameras take the first.</summary>
     private static IEnumerable<XElement> CollidersOf(RigNode node) => Colliders.Where(ball => ball.Node == node.Name).Select(ball =>
-        Object($"BraidCollider{ball.Name}",
+        Node($"BraidCollider{ball.Name}",
             new XAttribute("pos", Text(ball.Middle - node.Rest)),
             new XAttribute("scale", Text(new Vector3(ball.Radius * 2))),
             new XElement("BraidSphereCollider")));
@@ -73,7 +71,7 @@ public static class PlayerTemplate
     private static XAttribute[] Turn(RigNode node) =>
         Rig.RestTurn(node.Name) == Rig.RestTurn(node.Parent) ? [] : [new("rot", "0 180 0")];
 
-    private static XElement Skinned(string mesh, bool active, params string[] materials) => Object(mesh,
+    private static XElement Skinned(string mesh, bool active, params string[] materials) => Node(mesh,
         (XAttribute[])(active ? [] : [new("active", "false")]),
         new XElement("SkinnedRenderer",
             new XAttribute("mesh", $"{Folder}{mesh}.mesh"),
@@ -81,8 +79,8 @@ public static class PlayerTemplate
             new XAttribute("bones", List(Skeleton.Nodes.Select(PathOf))),
             new XAttribute("rootBone", "Bip01")));
 
-    private static XElement Hair(HairStyle style) => Object(style.Name,
-        new XElement("MeshRenderer", new XAttribute("mesh", $"{Folder}hair/{style.Name}.mesh"), new XAttribute("shared", Material("hair"))),
+    private static XElement Hair(HairStyle style) => Node(style.Name,
+        Shown($"{Folder}hair/{style.Name}.mesh", Material("hair")),
         style.Chain is { } chain ? Swinging(chain) : []);
 
     private static XElement[] Swinging(HairChain chain)
@@ -91,13 +89,13 @@ public static class PlayerTemplate
         var paths = names.Select((_, bone) => string.Join('/', names[..(bone + 1)]));
         return [new("BraidRenderer", new XAttribute("_rootBone", names[0]), new XAttribute("_bones", List(paths))), Link(0, Vector3.Zero)];
 
-        XElement Link(int bone, Vector3 above) => Object(names[bone],
+        XElement Link(int bone, Vector3 above) => Node(names[bone],
             new XAttribute("pos", Text(chain.Joints[bone] - above)),
             (XElement[])(bone + 1 < names.Length ? [Link(bone + 1, chain.Joints[bone])] : []));
     }
 
-    private static XElement Mark(string name) => Object(name, new XAttribute("active", "false"), new XAttribute("pos", "0 0.01 0"),
-        new XElement("MeshRenderer", new XAttribute("mesh", $"{Folder}mark.mesh"), new XAttribute("shared", Material("mark"))));
+    private static XElement Mark(string name) => Node(name, new XAttribute("active", "false"), new XAttribute("pos", "0 0.01 0"),
+        Shown($"{Folder}mark.mesh", Material("mark")));
 
     private static string Material(string name) => $"{Folder}Materials/{name}.mat";
 
@@ -108,6 +106,4 @@ public static class PlayerTemplate
     }
 
     private static string List(IEnumerable<string> items) => string.Join(';', items);
-
-    private static string Text(Vector3 v) => string.Create(CultureInfo.InvariantCulture, $"{v.X:0.####} {v.Y:0.####} {v.Z:0.####}");
 }

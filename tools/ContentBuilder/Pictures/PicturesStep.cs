@@ -13,7 +13,8 @@ public sealed class PicturesStep : IStep
     private const string Atlases = "Assets/GameData/SpriteAtlas";
 
     public string Name => "Pictures";
-    public IReadOnlyList<string> Reads => ["tools/ContentBuilder/Geometry", "tools/ContentBuilder/World"];
+    public IReadOnlyList<string> Reads =>
+        ["tools/ContentBuilder/Geometry", "tools/ContentBuilder/World", "tools/ContentBuilder/Ball", "tools/ContentBuilder/Stadium/Shapes.cs"];
 
     public void Run(string target, string content)
     {

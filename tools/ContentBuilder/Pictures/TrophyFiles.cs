@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using ContentBuilder.Pictures.Trophies;
+using static ContentBuilder.Geometry.Markup;
 
 namespace ContentBuilder.Pictures;
 
@@ -16,10 +17,7 @@ internal static class TrophyFiles
         TrophyModel.Build(trophy).Save(Path.Combine(folder, "Mesh"), trophy.Name);
         Material("#FFFFFF", 0).Save(Path.Combine(folder, "Material", $"{trophy.Name}.mat"));
         Material("#2A3860", 1).Save(Path.Combine(folder, "Material", $"{trophy.Name}_locked.mat"));
-        new XElement("o", new XAttribute("name", trophy.Name), new XAttribute("rot", "-90 0 0"),
-                new XElement("MeshRenderer",
-                    new XAttribute("mesh", $"{Folder}/Mesh/{trophy.Name}"),
-                    new XAttribute("shared", $"{Folder}/Material/{trophy.Name}.mat")))
+        Node(trophy.Name, new XAttribute("rot", "-90 0 0"), Shown($"{Folder}/Mesh/{trophy.Name}", $"{Folder}/Material/{trophy.Name}.mat"))
             .Save(Path.Combine(folder, "prefab", $"{trophy.Name}.xml"));
     }
 

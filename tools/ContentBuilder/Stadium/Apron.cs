@@ -26,13 +26,13 @@ internal static class Apron
 
     private static void AlongPitch(Shapes into)
     {
-        Pave(into, new(-GrassEnd, GrassFar), new(GrassEnd, OuterFar));
+        into.Floor(new(-GrassEnd, GrassFar), new(GrassEnd, OuterFar), 0, Paving);
         foreach (var x in new[] { -38.5f, 1.5f, 38.5f }) Camera(into, new(x, 0, 40.9f), -Vector3.UnitZ);
     }
 
     private static void BehindGoal(Shapes into, int end)
     {
-        Pave(into, new(MathF.Min(end * GrassEnd, end * OuterEnd), GrassNear), new(MathF.Max(end * GrassEnd, end * OuterEnd), OuterFar));
+        into.Floor(new(MathF.Min(end * GrassEnd, end * OuterEnd), GrassNear), new(MathF.Max(end * GrassEnd, end * OuterEnd), OuterFar), 0, Paving);
         Camera(into, new(end * 60.1f, 0, 6.5f), -end * Vector3.UnitX);
         for (var i = 0; i < 22; i++)
         {
@@ -41,9 +41,6 @@ internal static class Apron
             Crowd.Worker(into, new(Spectator.FirstPhotographer + i / 2 % 2), new(end * (60.1f + .4f * Noise.Hash(i, 5)), 0, across));
         }
     }
-
-    private static void Pave(Shapes into, Vector2 from, Vector2 to) =>
-        into.Quad(new(from.X, 0, from.Y), new(from.X, 0, to.Y), new(to.X, 0, to.Y), new(to.X, 0, from.Y), Paving);
 
     /// <summary>A television camera on three legs with its man.</summary>
     private static void Camera(Shapes into, Vector3 place, Vector3 ahead)

@@ -35,15 +35,14 @@ internal static class Pitch
         Lay(new(lined.X, -lined.Y), new(far.X, lined.Y), 1);
         return shapes;
 
-        void Lay(Vector2 from, Vector2 to, int part) =>
-            shapes.Quad(new(from.X, 0, from.Y), new(from.X, 0, to.Y), new(to.X, 0, to.Y), new(to.X, 0, from.Y), Vector3.One, part);
+        void Lay(Vector2 from, Vector2 to, int part) => shapes.Floor(from, to, 0, Vector3.One, part);
     }
 
     /// <summary>Ten by ten metres just above the grass, to mark a part of the pitch.</summary>
     public static Shapes Shade()
     {
         var shapes = new Shapes();
-        shapes.Quad(new(-5, .03f, -5), new(-5, .03f, 5), new(5, .03f, 5), new(5, .03f, -5), Vector3.One);
+        shapes.Floor(new(-5), new(5), .03f, Vector3.One);
         return shapes;
     }
 

@@ -26,6 +26,10 @@ internal sealed class Shapes(int parts = 1)
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Vector3 colour, int part = 0) =>
         Quad(a, b, c, d, Vector2.Zero, Vector2.One, colour, colour, part);
 
+    /// <summary>A level rectangle, seen from above. Its corners are given by x and z.</summary>
+    public void Floor(Vector2 from, Vector2 to, float height, Vector3 colour, int part = 0) =>
+        Quad(new(from.X, height, from.Y), new(from.X, height, to.Y), new(to.X, height, to.Y), new(to.X, height, from.Y), colour, part);
+
     /// <summary>A box with its edges along the axes.</summary>
     public void Box(Vector3 from, Vector3 to, Vector3 colour, int part = 0)
     {

@@ -25,14 +25,11 @@ internal static class Tunnel
         }
         Lintel(shapes);
         Corridor(shapes);
-        Floor(shapes, Half, Portal, Front, .003f, Grey(.2f));
-        Floor(shapes, DoorHalf - .4f, CorridorEnd, CarpetEnd, .005f, new(.80f, .68f, .36f));
-        Floor(shapes, DoorHalf - .5f, CorridorEnd, CarpetEnd - .1f, .007f, Carpet);
+        shapes.Floor(new(-Half, Portal), new(Half, Front), .003f, Grey(.2f));
+        shapes.Floor(new(.4f - DoorHalf, CorridorEnd), new(DoorHalf - .4f, CarpetEnd), .005f, new(.80f, .68f, .36f));
+        shapes.Floor(new(.5f - DoorHalf, CorridorEnd), new(DoorHalf - .5f, CarpetEnd - .1f), .007f, Carpet);
         return shapes;
     }
-
-    private static void Floor(Shapes shapes, float half, float from, float to, float height, Vector3 colour) =>
-        shapes.Quad(new(-half, height, from), new(-half, height, to), new(half, height, to), new(half, height, from), colour);
 
     /// <summary>It rises with the rows beside it, and carries a rail.</summary>
     private static void CourtWall(Shapes shapes, float x)
@@ -84,6 +81,6 @@ internal static class Tunnel
             for (var z = Portal - 1.2f; z > CorridorEnd; z -= 1.5f) shapes.Rod(new(a, z), new(b, z), .05f, new(.82f, .90f, 1), 4, Shining);
         }
         shapes.Quad(new(outline[0], CorridorEnd), new(outline[1], CorridorEnd), new(outline[2], CorridorEnd), new(outline[3], CorridorEnd), Navy, Shining);
-        Floor(shapes, DoorHalf, CorridorEnd, Portal, .003f, Grey(.2f));
+        shapes.Floor(new(-DoorHalf, CorridorEnd), new(DoorHalf, Portal), .003f, Grey(.2f));
     }
 }

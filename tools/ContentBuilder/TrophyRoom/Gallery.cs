@@ -30,7 +30,7 @@ internal static class Gallery
             Pillar(shapes, middle + Pitch / 2);
             Cupboard(shapes, middle);
         }
-        shapes.Quad(new(-End, Counter, CounterFront), new(-End, Counter, Depth), new(End, Counter, Depth), new(End, Counter, CounterFront), Stone * 1.5f);
+        shapes.Floor(new(-End, CounterFront), new(End, Depth), Counter, Stone * 1.5f);
         shapes.Box(new(-End, Counter - .1f, CounterFront - .02f), new(End, Counter - .001f, CounterFront), Stone);
         Moulding(shapes, Counter - .1f, CounterFront - .04f, .018f);
         Moulding(shapes, Cornice, Front - .3f, .03f);

@@ -1,7 +1,7 @@
 using System.Numerics;
 using System.Xml.Linq;
 using Platform;
-using static ContentBuilder.Motion.Markup;
+using static ContentBuilder.Geometry.Markup;
 
 namespace ContentBuilder.Motion;
 

@@ -37,7 +37,7 @@ public static class BoneWeights
     public static float[] OfNeck(Vector3 p)
     {
         // inside the collar the neck moves as the collar does, or it would come through
-        var collar = Collar.Height(Math.Clamp((p.Z + .026f) / .06f, -1, 1)) + Collar.Stands;
+        var collar = Collar.HeightAt(p) + Collar.Stands;
         var neck = Lerp(CollarOnNeck * Step(1.575f, 1.665f, p.Y), 1, Step(.004f, .036f, p.Y - collar));
         var head = Step(1.645f, 1.73f, p.Y + .95f * MathF.Max(0, p.Z - .01f));
         return Of((Bone.Spine, 1 - neck), (Bone.Neck, neck * (1 - head)), (Bone.Head, neck * head));

@@ -57,4 +57,7 @@ public static class Collar
 
     /// <summary>Height of the collar's lower edge in front (1) or behind (-1).</summary>
     public static float Height(float facing) => 1.608f - .014f * facing;
+
+    /// <summary>The same beside a point of the neck.</summary>
+    public static float HeightAt(Vector3 p) => Height(Math.Clamp((p.Z + .026f) / .06f, -1, 1));
 }

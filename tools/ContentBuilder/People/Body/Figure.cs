@@ -53,7 +53,7 @@ public sealed class Figure
         for (var i = 0; i < face.Points.Count; i++)
         {
             var p = face.Points[i];
-            var below = Ramp.Step(-.004f, -.014f, p.Y - Collar.Height(Math.Clamp((p.Z + .026f) / .06f, -1, 1)));
+            var below = Ramp.Step(-.004f, -.014f, p.Y - Collar.HeightAt(p));
             if (below > 0) face.Points[i] = Vector3.Lerp(p, Fields.PushUnder(cloth.Shirt, p, .012f, .0012f), below);
         }
     }

@@ -22,7 +22,7 @@ public static class LongSleeves
             Rings = [.. places.Select((t, i) => new Tube.Ring(OnArm(t), -Above, -Vector3.UnitZ, !isFar && i == places.Length - 1 ? -.008f : 0))],
             Segments = isFar ? 6 : 12,
             Weights = BoneWeights.OfArm,
-            Uv = (ring, turn) => new Vector2(692 + (places[ring] - .235f) * 630, 511 + (turn - .5f) * 198) / 1024,
+            Uv = (ring, turn) => new Vector2(692 + (places[ring] - .235f) * CoatPlace.TexelsPerMetre, 511 + (turn - .5f) * 198) / 1024,
         }.AddTo(surface);
         surface.Mirror(SwapSides, uv => uv with { X = 1 - uv.X });
         return surface;

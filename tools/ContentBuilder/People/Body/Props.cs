@@ -5,7 +5,7 @@ using static ContentBuilder.People.Skeleton;
 
 namespace ContentBuilder.People;
 
-/// <summary>Small things that belong to the player template: the linesman's flag and the marks on the ground.</summary>
+/// <summary>Small things beside the player: the linesman's flag, the mark at a man's feet, and a shirt alone.</summary>
 public static class Props
 {
     private static readonly float[] Hand = BoneWeights.Of((Bone.RightHand, 1));

@@ -11,7 +11,7 @@ namespace ContentBuilder.People;
 /// </summary>
 public sealed class Shirt(ClothField cloth, HeadField head)
 {
-    private const float TexelsPerMetre = 630;
+    private const float TexelsPerMetre = CoatPlace.TexelsPerMetre;
     private const float MostAcross = .264f;
 
     // what a far shirt keeps of the near one

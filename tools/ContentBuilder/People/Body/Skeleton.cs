@@ -4,7 +4,7 @@ using Schema;
 namespace ContentBuilder.People;
 
 /// <summary>
-/// The project's rig in the axes of the recipe: right-handed, metres, the man's left hand at +x.
+/// The game's rig in the axes in which people are modelled: right-handed, metres, the man's left hand at +x.
 /// He is modelled with his arms hanging half down, since that is how shoulders are seen, and stored with his arms out.
 /// </summary>
 public static class Skeleton

@@ -21,7 +21,7 @@ public sealed class Cornrows : HairLayer
                 var p = Scalp.At(azimuth, elevation);
                 path.Add(p + Scalp.Normal(p) * (1.6f + .9f * (k & 1)));
             }
-            if (path.Count > 3) Rope.Add(mesh, path, _ => 5, 6, 3);
+            if (path.Count > 3) Rope.Add(mesh, path, _ => 5, 6, HairTexture.Kinked);
         }
     }
 }

@@ -35,6 +35,6 @@ public sealed class Dreadlocks(float length) : HairLayer
         flow -= normal * Vector3.Dot(flow, normal);
         var path = Scalp.Hang(root - normal, Vector3.Normalize(flow) + normal * .10f, own * Lerp(.55f, 1.15f, high), 8, .42f, 4 + 9 * high);
         var thick = mesh.IsFar ? Thickness * 1.7f : Thickness;
-        Rope.Add(mesh, path, t => thick * (1 - .3f * t) * (1 + .10f * MathF.Sin(t * 30)), 5, 3);
+        Rope.Add(mesh, path, t => thick * (1 - .3f * t) * (1 + .10f * MathF.Sin(t * 30)), 5, HairTexture.Kinked);
     }
 }

@@ -202,14 +202,14 @@ public static class HairStyles
 
     private static Locks Curls(float length) => new()
     {
-        Where = (_, e) => e > 30, Length = _ => length, Step = 15, Width = 17, Lift = 42, Jitter = 35, Segments = 6, Column = 3,
+        Where = (_, e) => e > 30, Length = _ => length, Step = 15, Width = 17, Lift = 42, Jitter = 35, Segments = 6, Column = HairTexture.Kinked,
         Curl = 5, CurlTurns = 1.3f, Rise = 13, Gap = 6, Hug = 1.6f, TipWidth = .9f, RootLight = .8f,
     };
 
     private static Locks CurlySides(float length) => new()
     {
         Where = (a, e) => MathF.Abs(a) > 58 && e < 50, Length = p => length + p.Y * .4f,
-        Step = 17, Width = 21, Lift = 16, Jitter = 14, Segments = 9, Column = 3,
+        Step = 17, Width = 21, Lift = 16, Jitter = 14, Segments = 9, Column = HairTexture.Kinked,
         Gravity = .45f, Curl = 6, CurlTurns = length / 30, Rise = 12, Gap = 8, TipWidth = .85f, RootLight = .8f, Flow = Locks.Down,
     };
 

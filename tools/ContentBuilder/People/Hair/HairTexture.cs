@@ -19,6 +19,9 @@ public static class HairTexture
     /// <summary>Two columns of long straight locks, then the short ones, which stay sharp where they are seen small.</summary>
     public const int LongLocks = 2, FirstShort = 4, ShortLocks = 4;
 
+    /// <summary>The column for curls, plaits and dreadlocks.</summary>
+    public const int Kinked = 3;
+
     /// <summary>Short locks keep apart, or a lock's tip would show the root of the next one where both are seen small.</summary>
     private const float ShortFrom = .03f, ShortPart = .85f;
 
@@ -45,7 +48,7 @@ public static class HairTexture
     /// <summary>A lock is a row of clumps that part from each other and end in points at different lengths.</summary>
     private static (float Grey, float Alpha) Lock(int x, float v, int seed)
     {
-        var isKinked = seed == 3;
+        var isKinked = seed == Kinked;
         var sway = isKinked ? .07f * MathF.Sin(v * 75 + x * .08f) : .05f * MathF.Sin(v * 5 + seed * 2) * v + .015f * MathF.Sin(v * 17 + seed);
         var u = (x % Column + .5f) / Column;
         var place = (u + sway) * 5 + seed * 31;

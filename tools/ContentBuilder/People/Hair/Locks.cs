@@ -8,6 +8,7 @@ namespace ContentBuilder.People;
 public sealed class Locks : HairLayer
 {
     private const float ShortLock = 55;
+    private const int Seed = 7;
 
     /// <summary>Which roots grow, by azimuth and elevation.</summary>
     public Func<float, float, bool> Where { get; init; } = (_, _) => true;
@@ -34,8 +35,6 @@ public sealed class Locks : HairLayer
     /// <summary>Column of the texture; below 0 a straight one of fitting length.</summary>
     public int Column { get; init; } = -1;
     public float Margin { get; init; } = 1.5f;
-    public int Seed { get; init; } = 7;
-
     public static Vector3 FromCrown(Vector3 p) => p - Scalp.Crown;
 
     public static Vector3 Back(Vector3 p) => new(p.X * .25f, p.Y < 30 ? -30 : 0, -70);

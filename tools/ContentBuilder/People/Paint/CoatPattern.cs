@@ -46,7 +46,7 @@ public static class CoatPattern
 
     public static Picture Paint(Func<CoatPlace, float> border) => Picture.Paint(Size, Size, (x, y) =>
     {
-        var isFirst = Ramp.Edge(-border(new(x + .5f, y + .5f)) * CoatPlace.Texels);
+        var isFirst = Ramp.Edge(-border(new(x + .5f, y + .5f)) * CoatPlace.TexelsPerMetre);
         return new(.95f, .95f, .95f, MathF.Round(isFirst * 16) / 16);
     });
 

@@ -6,7 +6,7 @@ namespace ContentBuilder.People;
 /// </summary>
 public readonly struct CoatPlace
 {
-    public const float Texels = 630;
+    public const float TexelsPerMetre = 630;
     public const float SleeveStart = 169;
 
     public CoatPlace(float x, float y)
@@ -15,13 +15,13 @@ public readonly struct CoatPlace
         var side = MathF.Abs(x);
         IsCollar = x < -492 && y > 473;
         IsLongSleeve = side > 176 && MathF.Abs(y) < 117;
-        IsSleeve = IsLongSleeve || side >= SleeveStart && y < -150;
+        IsSleeve = IsLongSleeve || (side >= SleeveStart && y < -150);
         IsBack = y < 0;
         Side = MathF.Sign(x);
-        Across = side / Texels;
-        FromHem = IsSleeve ? 1 : (470 - MathF.Abs(y)) / (Texels * .985f);
-        AlongSleeve = IsLongSleeve ? .235f + (side - 180) / Texels : IsSleeve ? (side - SleeveStart) / Texels : 0;
-        RoundSleeve = IsLongSleeve ? y / Texels : IsSleeve ? (y + 331) / Texels : 0;
+        Across = side / TexelsPerMetre;
+        FromHem = IsSleeve ? 1 : (470 - MathF.Abs(y)) / (TexelsPerMetre * .985f);
+        AlongSleeve = IsLongSleeve ? .235f + (side - 180) / TexelsPerMetre : IsSleeve ? (side - SleeveStart) / TexelsPerMetre : 0;
+        RoundSleeve = IsLongSleeve ? y / TexelsPerMetre : IsSleeve ? (y + 331) / TexelsPerMetre : 0;
     }
 
     public bool IsCollar { get; }

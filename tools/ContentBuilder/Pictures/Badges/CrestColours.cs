@@ -14,7 +14,7 @@ internal sealed class CrestColours
 
     public CrestColours(TeamColours colours)
     {
-        (Ground, second, third) = (Of(colours.First), Of(colours.Second), Of(colours.Third));
+        (Ground, second, third) = (colours.First.Parts, colours.Second.Parts, colours.Third.Parts);
         Pattern = Ink.Contrast(Ground, second) > 1.25f ? second : third;
         Rim = new[] { third, second }.Where(c => Ink.Light(c) > IsLight && Ink.Contrast(c, Ground) > 1.5f).Append(Ink.White).First();
         Bar = Ink.Contrast(Ground, second) > 1.8f && second != Rim ? second : Ink.Light(Ground) > .25f ? Ink.Dark : Vector3.Lerp(Ground, Ink.Dark, .6f);
@@ -35,6 +35,4 @@ internal sealed class CrestColours
 
     /// <summary>For a figure or letters on these grounds.</summary>
     public Vector3 On(params ReadOnlySpan<Vector3> grounds) => Ink.On(grounds, 3, third, second, Ground);
-
-    private static Vector3 Of(Rgb c) => new Vector3(c.R, c.G, c.B) / 255;
 }

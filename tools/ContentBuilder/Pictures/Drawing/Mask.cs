@@ -52,7 +52,7 @@ internal sealed class Mask(int width, int height)
         });
     }
 
-    public Mask Each(Func<int, int, float> value)
+    private Mask Each(Func<int, int, float> value)
     {
         var result = new Mask(width, height);
         for (var y = 0; y < height; y++)

@@ -25,7 +25,7 @@ internal static class TeamCheck
         {
             CheckSquad(tables, team, faults);
             if (!team.Plays) continue;
-            faults.Expect(KitIds.IsHome(team.Id) && team.Id != Hidden || team.Id == 19999, $"{team.Key}: no team may have the id {team.Id}");
+            faults.Expect((KitIds.IsHome(team.Id) && team.Id != Hidden) || team.Id == 19999, $"{team.Key}: no team may have the id {team.Id}");
             foreach (var kit in (ReadOnlySpan<int>)[KitIds.Home(team.Id), KitIds.Away(team.Id)]) CheckKit(tables, kit, faults);
         }
         return faults;

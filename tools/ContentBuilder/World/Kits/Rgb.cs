@@ -10,7 +10,8 @@ public readonly record struct Rgb(int R, int G, int B)
     /// <summary>As the eye sees it: black 0, white 100.</summary>
     public float Lightness => SeenColour.Lightness(Parts);
 
-    private Vector3 Parts => new Vector3(R, G, B) / 255;
+    /// <summary>As numbers from 0 to 1.</summary>
+    public Vector3 Parts => new Vector3(R, G, B) / 255;
 
     /// <summary>How different two colours look: black and white 79, red and blue 36, red and crimson 10.</summary>
     public float Contrast(Rgb o) => SeenColour.Contrast(Parts, o.Parts);

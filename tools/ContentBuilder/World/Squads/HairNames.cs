@@ -35,7 +35,7 @@ internal static class HairNames
 
     public static string Draw(Skin skin, Nation nation, int age, bool female, Rng dice)
     {
-        var curly = skin == Skin.African || skin == Skin.Metis && dice.Chance(CurlyPercent(nation));
+        var curly = skin == Skin.African || (skin == Skin.Metis && dice.Chance(CurlyPercent(nation)));
         if (female) return dice.Pick(curly ? WomenCurly : WomenStraight);
         return dice.Pick(age > 31 && dice.Chance(25) ? MenAged : curly ? MenCurly : MenStraight);
     }
