@@ -181,9 +181,6 @@ internal sealed partial class Figure
     private Vector3 Meet(in BodyState state, Vector3 ball, Vector3 ballVelocity)
     {
         if (act.Track?.Meets == Meeting.Hands) return state.Contact;
-        var time = Math.Max(act.ToContact, 0);
-        var place = ball + ballVelocity * time;
-        if (ball.Z > 0.3f) place.Z -= 4.9f * time * time;
-        return place;
+        return Foresight.After(ball, ballVelocity, Math.Max(act.ToContact, 0));
     }
 }

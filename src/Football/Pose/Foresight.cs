@@ -98,7 +98,7 @@ internal sealed class Foresight
         return Calc.Length(gap + way * low) < reach + Doubt ? low : Never;
     }
 
-    private static Vector3 After(Vector3 ball, Vector3 velocity, float seconds)
+    public static Vector3 After(Vector3 ball, Vector3 velocity, float seconds)
     {
         var place = ball + velocity * seconds;
         return ball.Z < 0.3f ? place : place with { Z = Math.Max(place.Z - HalfGravity * seconds * seconds, 0.11f) };
