@@ -249,7 +249,7 @@ internal sealed class Defence(Match match)
         }
         Movement.Shadow(man, Pitch.Inside(spot, 1), other.Velocity * share, Calc.Mix(0.3f, 2.5f, near));
         // Before the goal nobody runs away from him.
-        man.Pace = MathF.Min(man.Pace, MathF.Max(Movement.Stride, near * (Calc.Length(other.Velocity) + 1)));
+        man.Pace = MathF.Min(man.Pace, MathF.Max(Movement.Hurried, near * (Calc.Length(other.Velocity) + 1)));
         if (man.Pace < 4.2f) man.Go(man.Target, man.Pace, match.Ball.Ground);
     }
 

@@ -352,7 +352,7 @@ internal sealed class Tactics(Match match)
     }
 
     /// <summary>The nearer the ball is to his goal, the faster.</summary>
-    private float RunBack(Man man) => Calc.Mix(RunsBack, Movement.Stride, Calc.Clamp01((15 - match.Ball.Position.X * man.Side.Direction) / 25));
+    private float RunBack(Man man) => Calc.Mix(RunsBack, Movement.Hurried, Calc.Clamp01((15 - match.Ball.Position.X * man.Side.Direction) / 25));
 
     private bool IsOutlet(Man man)
     {

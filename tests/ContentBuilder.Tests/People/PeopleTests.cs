@@ -17,6 +17,7 @@ public class PeopleTests
 
         // arms out, left hand at -x, toes forward, feet on the ground
         var leftHand = Enumerable.Range(0, mesh.Vertices.Length).Where(i => mesh.Weights![i] is { Bone0: (byte)Bone.LeftHand, Weight0: > .9f }).ToArray();
+        Assert.NotEmpty(leftHand);
         Assert.All(leftHand, i => Assert.InRange(mesh.Vertices[i].X, -1f, -.7f));
         Assert.All(leftHand, i => Assert.InRange(mesh.Vertices[i].Y, 1.42f, 1.58f));
         Assert.InRange(mesh.Bounds.Min.Y, 0, .02f);

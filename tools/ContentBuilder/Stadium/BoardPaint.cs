@@ -31,7 +31,7 @@ internal static class BoardPaint
             // slanted bars where it meets its own next copy
             var slant = MathF.Abs((u + Wide / 2) % Wide - Wide / 2 + (y - High / 2) * .5f);
             if (slant is < 7 or > 14 and < 20) ground = Rgb(sponsor.Accent);
-            return Opaque(Mix(ground, Rgb(sponsor.Ink), texts[i][u - (Wide - texts[i].Width) / 2, y - (High - texts[i].Height) / 2]));
+            return Opaque(Mix(ground, Rgb(sponsor.Ink), texts[i].In(Wide, High, u, y)));
         });
     }
 }

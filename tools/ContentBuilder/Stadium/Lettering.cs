@@ -20,6 +20,9 @@ internal sealed class Lettering
 
     public float this[int x, int y] => x >= 0 && y >= 0 && x < Width && y < Height ? coverage[y * Width + x] / 255f : 0;
 
+    /// <summary>The same for a box in whose middle the line stands.</summary>
+    public float In(int width, int height, int x, int y) => this[x - (width - Width) / 2, y - (height - Height) / 2];
+
     /// <summary>As high as allowed, or lower if it would get too wide.</summary>
     public static unsafe Lettering Draw(string text, int mostWidth, float capitals)
     {

@@ -30,7 +30,7 @@ internal static class TunnelPaint
         // three chevrons on each side point to the name
         var slant = outwards - MathF.Abs(y - TitleHigh / 2f) * .6f - 310;
         var chevron = slant is > 0 and < 120 && MathF.Abs(y - TitleHigh / 2f) < 44 ? Ramp.Edge(MathF.Abs(slant % 40 - 20) - 9) : 0;
-        return Mix(Mix(ground, Lime, chevron), Vector3.One, title[x - (Wide - title.Width) / 2, y - (TitleHigh - title.Height) / 2]);
+        return Mix(Mix(ground, Lime, chevron), Vector3.One, title.In(Wide, TitleHigh, x, y));
     }
 
     private static Vector3 Wall(int x, int y, Lettering[] names)
@@ -39,6 +39,6 @@ internal static class TunnelPaint
         if (u is < 7 or > PlateWide - 7 || v is < 7 or > PlateHigh - 7) return Navy;
         var which = (x / PlateWide + y / PlateHigh * 3) % names.Length;
         var (sponsor, name) = (BoardPaint.Sponsors[which], names[which]);
-        return Mix(Rgb(sponsor.Ground), Rgb(sponsor.Ink), name[u - (PlateWide - name.Width) / 2, v - (PlateHigh - name.Height) / 2]);
+        return Mix(Rgb(sponsor.Ground), Rgb(sponsor.Ink), name.In(PlateWide, PlateHigh, u, v));
     }
 }

@@ -66,7 +66,7 @@ internal static class WallCloth
             var ground = Vector3.Lerp(Colours[field % 4], Colours[(field + 1) % 4], blend);
             var calm = Ramp.Step(text.Width / 2f + 50, text.Width / 2f + 10, MathF.Abs(x - Wide / 2f));
             ground = Vector3.Lerp(ground, Rgb(0x2A1160), calm);
-            return Opaque(Mix(ground, new(.98f), text[x - (Wide - text.Width) / 2, y - (High - text.Height) / 2]));
+            return Opaque(Mix(ground, new(.98f), text.In(Wide, High, x, y)));
         });
     }
 }
