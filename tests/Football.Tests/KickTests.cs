@@ -2,6 +2,8 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Google.FlatBuffers;
 
+namespace Football.Tests;
+
 /// <summary>Bodies and ball of a whole match together.</summary>
 public class KickTests
 {

@@ -1,5 +1,7 @@
 using System.Numerics;
 
+namespace Football.Tests;
+
 public class NetsTests
 {
     private const int Left = 75, Back = 125, OtherNet = 200;

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Schema;
 
+namespace Football.Tests;
+
 /// <summary>A player model posed from frame values the way the game does it, in scene axes.</summary>
 internal sealed class PoseFigure
 {

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Schema;
 
+namespace Football.Tests;
+
 public class PoseTests
 {
     private const float Height = 1.8f;

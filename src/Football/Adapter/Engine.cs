@@ -27,8 +27,8 @@ internal sealed class Engine
 
     public bool Stopped { get; private set; }
 
-    /// <summary>The match being played, for tests.</summary>
-    internal Match? Match => match;
+    /// <summary>The match being played, for tools and tests.</summary>
+    public Match? Match => match;
 
     public void Receive(ushort opcode, ReadOnlySpan<byte> payload)
     {

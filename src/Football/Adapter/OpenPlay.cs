@@ -9,7 +9,7 @@ internal static class OpenPlay
 
     public static void Write(Match match, MatchProgress progress)
     {
-        foreach (var man in match.Sides.SelectMany(static side => side.Men)) progress.MenInPlay.Add([man.Position.X, man.Position.Y, man.Heading]);
+        foreach (var man in match.Men) progress.MenInPlay.Add([man.Position.X, man.Position.Y, man.Heading]);
         foreach (var part in new[] { match.Ball.Position, match.Ball.Velocity, match.Ball.Spin }) progress.BallInPlay.Add([part.X, part.Y, part.Z]);
         var flight = match.Flight;
         progress.BallPlayer = (match.Holder ?? match.Owner ?? match.LastToucher)?.Profile.Id ?? -1;

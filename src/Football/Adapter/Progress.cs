@@ -43,7 +43,7 @@ internal static class Progress
     }
 
     /// <summary>A match that is interrupted in a break goes on with the next period.</summary>
-    public static MatchTimestamp WriteBreak(Match match, MatchPhase next)
+    private static MatchTimestamp WriteBreak(Match match, MatchPhase next)
     {
         var point = Write(match);
         point.Phase = next;

@@ -161,11 +161,10 @@ internal sealed class Attack(Match match)
         var own = match.Ball.Ground * man.Side.Direction;
         if (own.X < 22) return 0;
         var value = Values.Shot(own);
-        var goal = new Vector2(Pitch.HalfLength * man.Side.Direction, 0);
         foreach (var other in man.Side.Other.Men)
         {
             if (other.Off || other.IsKeeper) continue;
-            var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, goal, out var along);
+            var aside = Calc.DistanceToStretch(other.Position, match.Ball.Ground, man.Side.Goal, out var along);
             if (along > 0.02f && aside < 0.9f) value *= along < 0.5f ? 0.7f : 0.85f;
         }
         // Who is far away looks for a better place first.

@@ -206,7 +206,7 @@ internal sealed class Duels(Match match)
         {
             late = null;
             // A booked man holds back.
-            match.Referee.Foul(man, passing, Hardness() * (onlyPressed ? PressingHardness : man.Booked ? 0.68f : 1), false);
+            match.Referee.Foul(man, passing, Hardness() * (onlyPressed ? PressingHardness : man.Booked ? 0.68f : 1), hard: false);
         }
     }
 
@@ -232,7 +232,7 @@ internal sealed class Duels(Match match)
     /// <summary>The computer slides when the ball is about to get away from it.</summary>
     private bool ChoosesSlide(Man man, Man owner)
     {
-        if (man.Job != Job.Press || man == match.User.Selected || man.BusyUntil > match.Now || man.IsKeeper) return false;
+        if (man.Job != Job.Press || man == match.User.Selected || man.IsKeeper) return false;
         var way = match.Ball.Ground + owner.Velocity * 0.2f - man.Position;
         var distance = Calc.Length(way);
         if (distance is < 1.3f or > 2.4f || Calc.Length(man.Velocity) < 4 || Calc.Length(owner.Velocity) < 4) return false;
@@ -288,6 +288,6 @@ internal sealed class Duels(Match match)
         var behind = Calc.Dot(man.Front, victim.Front) > 0.5f;
         victim.BusyUntil = match.Now + 110;
         victim.Act(BodyAction.FallForward, 10, 110, default);
-        match.Referee.Foul(man, victim, 0.15f + 0.72f * Hardness() + (behind ? 0.08f : 0), true);
+        match.Referee.Foul(man, victim, 0.15f + 0.72f * Hardness() + (behind ? 0.08f : 0), hard: true);
     }
 }

@@ -38,7 +38,7 @@ internal sealed class Keepers(Match match)
     /// <summary>Where a keeper stands while nothing threatens him.</summary>
     public static Vector2 Post(Side side, Vector2 ball)
     {
-        var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
+        var goal = side.OwnGoal;
         return goal + Calc.Unit(ball - goal, new(side.Direction, 0)) * Ahead(Calc.Distance(ball, goal));
     }
 
@@ -53,7 +53,7 @@ internal sealed class Keepers(Match match)
             match.Tactics.GoToBall(keeper);
             return;
         }
-        var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
+        var goal = side.OwnGoal;
         var ball = match.Ball.Ground;
         var distance = Calc.Distance(ball, goal);
         if (match.User.KeeperRushes(side) && distance < 35 && match.Holder is null && match.Owner?.Side != side)
@@ -91,7 +91,7 @@ internal sealed class Keepers(Match match)
     {
         const float never = 3, deep = 36;
         if (match.Flight is not { Open: true, Kind: KickKind.Lofted or KickKind.Cross } flight || flight.Kicker!.Side == keeper.Side) return false;
-        if (Calc.Distance(flight.From, new(-Pitch.HalfLength * keeper.Side.Direction, 0)) < deep) return false;
+        if (Calc.Distance(flight.From, keeper.Side.OwnGoal) < deep) return false;
         if (keeper.BallTime >= never || Arms(keeper, Calc.Flat(keeper.BallPoint)) <= 0) return false;
         foreach (var other in keeper.Side.Other.Men)
             if (!other.Off && other.BallTime < never && other.BallAt < keeper.BallAt) return false;
@@ -100,17 +100,16 @@ internal sealed class Keepers(Match match)
 
     /// <summary>How much higher than a head he gets with his hands, for an opponent's ball in front of his goal.</summary>
     public float Arms(Man man, Vector2 point) =>
-        man.IsKeeper && match.InPossession != man.Side && Calc.Distance(point, new(-Pitch.HalfLength * man.Side.Direction, 0)) < ClaimWithin ? 0.6f : 0;
+        man.IsKeeper && match.InPossession != man.Side && Calc.Distance(point, man.Side.OwnGoal) < ClaimWithin ? 0.6f : 0;
 
     /// <summary>An attacker has only the keeper before him; a better one sees that sooner.</summary>
     private bool IsAlone(Side side, float distance)
     {
         if (match.Owner is not { } owner || owner.Side == side || distance > comesWithin + 0.5f * side.Edge || MathF.Abs(owner.Position.Y) > 9) return false;
-        var goal = new Vector2(-Pitch.HalfLength * side.Direction, 0);
         foreach (var man in side.Men)
         {
             if (man.Off || man.IsKeeper) continue;
-            if (Calc.DistanceToStretch(man.Position, owner.Position, goal, out var along) < 2.5f && along > 0) return false;
+            if (Calc.DistanceToStretch(man.Position, owner.Position, side.OwnGoal, out var along) < 2.5f && along > 0) return false;
         }
         return true;
     }
@@ -127,7 +126,7 @@ internal sealed class Keepers(Match match)
         if (!match.Skill.Chance(0.6f + straight + 0.3f * (keeper.Profile.Keeping - owner.Profile.Dribble) + 0.14f * keeper.Side.Edge))
         {
             // Too late for the ball he may take the man.
-            if (match.Luck.Chance(match.AgainstAttackOf(owner.Side).KeeperFoulChance)) match.Referee.Foul(keeper, owner, match.Luck.Between(0.2f, 0.8f), true);
+            if (match.Luck.Chance(match.AgainstAttackOf(owner.Side).KeeperFoulChance)) match.Referee.Foul(keeper, owner, match.Luck.Between(0.2f, 0.8f), hard: true);
             return true;
         }
         match.Tell(OpCode.ScCommCatch);
@@ -212,7 +211,6 @@ internal sealed class Keepers(Match match)
             var swung = Calc.Clamp01((match.Now - keeper.Order.Since) / (float)Swing);
             held += (leaves - held) * (swung * swung);
         }
-        var right = new Vector2(keeper.Front.Y, -keeper.Front.X);
-        return new(keeper.Position + keeper.Front * held.X + right * held.Y, held.Z);
+        return new(keeper.Position + keeper.Front * held.X - Calc.Left(keeper.Front) * held.Y, held.Z);
     }
 }

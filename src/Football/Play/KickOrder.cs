@@ -11,7 +11,7 @@ internal struct KickOrder
     /// <summary>The height aimed at, for shots.</summary>
     public float Height;
 
-    /// <summary>From 0 to 1 for shots; a factor on the ideal speed for passes.</summary>
+    /// <summary>From 0 to 1 for shots; a factor on the ideal speed for passes, which 0 leaves as it is.</summary>
     public float Power;
 
     /// <summary>Bends right when positive, from -1 to 1.</summary>

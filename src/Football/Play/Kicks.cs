@@ -133,7 +133,7 @@ internal sealed class Kicks(Match match)
         var sigma = (1.2f + 2.5f * (1 - skill)) * spread * Degree;
         var spin = new Vector3(0, 0, -order.Curl * 60) + Ball.RollingSpin(Calc.Unit(order.Target - match.Ball.Ground) * (5 * order.Dip));
         var velocity = KickTables.Aim(match.Ball, new(order.Target, order.Height), speed, spin);
-        var flat = Calc.Rotate(new(velocity.X, velocity.Y), match.Skill.Normal() * sigma);
+        var flat = Calc.Rotate(Calc.Flat(velocity), match.Skill.Normal() * sigma);
         var rise = velocity.Z + match.Skill.Normal() * sigma * 0.55f * speed;
         match.Ball.Velocity = new(flat, MathF.Max(rise, 0));
         match.Ball.Spin = spin;

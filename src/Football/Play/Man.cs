@@ -13,7 +13,7 @@ internal sealed class Man(Side side, int slot, int index)
     public int EngineId;
     public Profile Profile = null!;
 
-    /// <summary>Sent off or taken off injured.</summary>
+    /// <summary>Sent off or taken off injured, or his team began with fewer men.</summary>
     public bool Off = true;
     public bool Injured, Booked;
 

@@ -65,7 +65,7 @@ internal sealed class Pressing(Match match)
         return time;
     }
 
-    public static Vector2 ToGoal(Side side, Vector2 from) => Calc.Unit(new Vector2(-Pitch.HalfLength * side.Direction, 0) - from, new(-side.Direction, 0));
+    public static Vector2 ToGoal(Side side, Vector2 from) => Calc.Unit(side.OwnGoal - from, new(-side.Direction, 0));
 
     /// <summary>A carrier on his way to the goal comes so near that the nearest man before him can't go on keeping his place.</summary>
     public bool StepsIn(Man man)

@@ -18,12 +18,15 @@ internal sealed class Side
 
     /// <summary>The whole squad by engine id, counted from this side's first; a substitution exchanges two.</summary>
     public readonly Profile[] Squad;
-    public readonly int FirstEngineId;
 
     public Side Other = null!;
 
     /// <summary>+1 when the side attacks the goal at positive x.</summary>
     public float Direction = 1;
+
+    /// <summary>The middle of the goal that it attacks, and of the one that it guards.</summary>
+    public Vector2 Goal => new(Pitch.HalfLength * Direction, 0);
+    public Vector2 OwnGoal => -Goal;
 
     /// <summary>0 in defence, 1 in attack; changes over two seconds, so that counter-attacks exist.</summary>
     public float Mood;
@@ -74,7 +77,6 @@ internal sealed class Side
     {
         Index = index;
         Setup = setup;
-        FirstEngineId = firstEngineId;
         Formation = setup.Formation;
         Squad = [.. setup.Squad];
         for (var slot = 0; slot < Men.Length; slot++)

@@ -460,6 +460,6 @@ internal sealed class User(Match match)
         if (taker.Side == side) Select(taker);
         else if (match.Restarts.Kind == GameMode.Penalty) Select(side.Keeper);
         else Select(Switching.Nearest(side, match.Restarts.Spot));
-        if (match.Restarts.Kind == GameMode.KickOff) match.Tell(OpCode.ScDesignatedTeamPossessionPlayer, taker.Side.Index, taker.EngineId);
+        if (match.Restarts.Kind == GameMode.KickOff) Mark(taker);
     }
 }

@@ -74,7 +74,7 @@ internal sealed class Feelings(Match match)
     {
         if (scorer is null) return;
         corner = JoyPlace.From(scorer.Position);
-        course = Vector2.Normalize(corner - scorer.Position);
+        course = Calc.Unit(corner - scorer.Position);
     }
 
     /// <summary>Moves a man who celebrates; the others go back to their places.</summary>
@@ -121,7 +121,7 @@ internal sealed class Feelings(Match match)
 
     /// <summary>A loose crowd at his back, so that nobody comes between him and the camera.</summary>
     private static Vector2 Behind(Man man, Vector2 way) =>
-        new Vector2(-way.Y, way.X) * ((man.Slot * 4 % 11 - 5) * 0.6f) - way * (1.2f + man.Slot % 4 * 1.3f);
+        Calc.Left(way) * ((man.Slot * 4 % 11 - 5) * 0.6f) - way * (1.2f + man.Slot % 4 * 1.3f);
 
     public void Forget() => scorer = complainer = null;
 }

@@ -1,4 +1,3 @@
-
 namespace Football;
 
 /// <summary>The clock, the halves and what follows them.</summary>
@@ -198,8 +197,14 @@ internal sealed class Periods
         _ => null,
     };
 
-    private bool IsLevel =>
-        match.Sides[0].Score + match.Setup.FirstLeg[0] == match.Sides[1].Score + match.Setup.FirstLeg[1];
+    private bool IsLevel => Lead(match.Sides[0]) == 0;
+
+    /// <summary>By how many goals a side is ahead, over both legs if there are two; below zero when it is behind.</summary>
+    public int Lead(Side side)
+    {
+        var firstLeg = match.Setup.FirstLeg;
+        return side.Score + firstLeg[side.Index] - side.Other.Score - firstLeg[side.Other.Index];
+    }
 
     public void Finish()
     {

@@ -17,10 +17,10 @@ internal sealed class Restarts
     private readonly SetPieceKicks kicks;
 
     private int stoppedAt, placeAt, heldUntil, readyAt, goAt, runUpAt;
-    private bool covered, afterShot, changed;
+    private bool covered, changed;
 
     private Man? leaving, booked, hurt;
-    private Card card;
+    private Card card = Card.None;
 
     public Restarts(Match match)
     {
@@ -37,7 +37,7 @@ internal sealed class Restarts
     public bool Indirect { get; private set; }
 
     /// <summary>A card or an injury has still to be dealt with.</summary>
-    public bool HasNews => card is not (Card.None or 0) || leaving is not null || hurt is not null;
+    public bool HasNews => card != Card.None || leaving is not null || hurt is not null;
 
     /// <summary>He has been shown the red card and is about to leave.</summary>
     public bool Dismisses(Man man) => man == leaving;
@@ -59,8 +59,7 @@ internal sealed class Restarts
         stoppedAt = match.Now;
         heldUntil = 0;
         covered = changed = false;
-        afterShot = shot || indirect;
-        placeAt = match.Now + Wait(kind);
+        placeAt = match.Now + Wait(kind, isReplayed: shot || indirect);
         match.Owner = match.Holder = null;
         match.Saves.Reset();
         match.Referee.Forget();
@@ -82,11 +81,11 @@ internal sealed class Restarts
     }
 
     /// <summary>Replays start two seconds after shots and offsides and want live pictures until then.</summary>
-    private int Wait(GameMode kind) => kind switch
+    private static int Wait(GameMode kind, bool isReplayed) => kind switch
     {
         GameMode.KickOff => 400,
         GameMode.FreeKick or GameMode.Penalty => 250,
-        _ => afterShot ? 250 : 120,
+        _ => isReplayed ? 250 : 120,
     };
 
     /// <summary>A kick-off at the start of a period: everybody stands on his place at once.</summary>
@@ -200,12 +199,12 @@ internal sealed class Restarts
 
     private void StepStopped()
     {
-        if (card != Card.None && card != 0 && match.Now == stoppedAt + 120)
+        if (card != Card.None && match.Now == stoppedAt + 120)
         {
             if (hurt is null) match.Tell(OpCode.ScCelebration, booked!.EngineId, 0, (int)card);
-            card = 0;
+            card = Card.None;
         }
-        if ((match.Now - stoppedAt) % 20 == 10) places.Walk(false);
+        if ((match.Now - stoppedAt) % 20 == 10) places.Walk(ready: false);
         if (match.Now < placeAt || match.Now < heldUntil) return;
         if (!changed && match.Periods.Substitutions.Apply())
         {
@@ -263,7 +262,7 @@ internal sealed class Restarts
 
     private void StepReady()
     {
-        if ((match.Now - readyAt) % 10 == 0) places.Walk(true);
+        if ((match.Now - readyAt) % 10 == 0) places.Walk(ready: true);
         // Who has made up his mind need not wait for the others.
         var quick = Taker.Order.ByUser && Kind != GameMode.Penalty && match.Now >= readyAt + UserDelay;
         if (match.Now < goAt && !quick) return;

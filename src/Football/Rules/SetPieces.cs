@@ -17,8 +17,8 @@ internal sealed class SetPieces(Match match, Restarts restart)
         var taker = BestTaker();
         first = second = null;
         if (restart.Kind is not (GameMode.FreeKick or GameMode.ThrowIn) || FreeKick.Threatens || IsFromOwnBox) return taker;
-        first = NearestMate(OfferedAt(true), taker);
-        second = NearestMate(OfferedAt(false), taker);
+        first = NearestMate(OfferedAt(near: true), taker);
+        second = NearestMate(OfferedAt(near: false), taker);
         return taker;
     }
 
@@ -40,7 +40,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
     {
         var inside = new Vector2(0, restart.Spot.Y > 0 ? -1 : 1);
         if (restart.Kind == GameMode.ThrowIn) return restart.Spot + new Vector2((near ? 3 : -10) * restart.Side.Direction, 0) + inside * (near ? 10 : 5);
-        return restart.Spot + Calc.Unit(Goal(restart.Side) - restart.Spot) * (near ? 6 : 16) + inside * (near ? 3.5f : -5);
+        return restart.Spot + Calc.Unit(restart.Side.Goal - restart.Spot) * (near ? 6 : 16) + inside * (near ? 3.5f : -5);
     }
 
     private bool IsFromOwnBox => restart.Kind is GameMode.GoalKick or GameMode.FreeKick && Pitch.InBox(restart.Spot, -restart.Side.Direction);
@@ -77,13 +77,11 @@ internal sealed class SetPieces(Match match, Restarts restart)
         };
     }
 
-    private static Vector2 Goal(Side side) => new(Pitch.HalfLength * side.Direction, 0);
-
     /// <summary>He runs up at a slant, which also leaves the ball and its way in sight from behind.</summary>
     public Vector2 TakerSpot()
     {
         var spot = restart.Spot;
-        var back = Calc.Unit(spot - Goal(restart.Side));
+        var back = Calc.Unit(spot - restart.Side.Goal);
         var left = -Calc.Left(back);
         return spot + restart.Kind switch
         {
@@ -181,7 +179,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
     }
 
     /// <summary>The man beside the kick-off who gets the ball.</summary>
-    public Man? SecondMan()
+    private Man? SecondMan()
     {
         Man? best = null;
         var most = -99f;
@@ -200,7 +198,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
     private Vector2 Penalty(Man man)
     {
         var end = restart.Side.Direction;
-        if (match.Periods.Phase == EngineMessages.MatchPhase.Penalties && !man.IsKeeper)
+        if (match.Periods.InShootout && !man.IsKeeper)
             return new(man.Side.Index == 0 ? -3 : 3, (man.Slot - 5) * 1.2f);
         if (man.IsKeeper) return man.Side == restart.Side ? new(-end * 40, 0) : new(end * (Pitch.HalfLength - 0.2f), 0);
         var row = man.Slot * 2 + man.Side.Index;
@@ -216,7 +214,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
         var rank = Rank(man);
         if (attacks)
         {
-            // Six in the box, one short, the backs stay at home.
+            // Five in the box, one at its edge, one short; the last two stay behind.
             return rank switch
             {
                 0 => new(end * 48.5f, near * 3.5f),
@@ -227,7 +225,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
                 5 => new(end * 36, near * 4),
                 6 => new(end * 45, near * 24),
                 7 => new(end * 30, -near * 10),
-                _ => new(end * (rank == 8 ? 6 : 2), near * (rank - 8) * 12),
+                _ => new(end * 6, 0),
             };
         }
         return rank switch
@@ -303,7 +301,6 @@ internal sealed class SetPieces(Match match, Restarts restart)
         var away = point - restart.Spot;
         var distance = Calc.Length(away);
         if (distance >= least) return point;
-        var ownGoal = new Vector2(-Pitch.HalfLength * man.Side.Direction, 0);
-        return Pitch.Inside(restart.Spot + Calc.Unit(distance > 0.5f ? away : ownGoal - restart.Spot, new(1, 0)) * least, 0.3f);
+        return Pitch.Inside(restart.Spot + Calc.Unit(distance > 0.5f ? away : man.Side.OwnGoal - restart.Spot, new(1, 0)) * least, 0.3f);
     }
 }

@@ -1,4 +1,3 @@
-
 namespace Football;
 
 /// <summary>Everything that is fixed before a match begins.</summary>

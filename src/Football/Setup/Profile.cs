@@ -1,4 +1,3 @@
-
 namespace Football;
 
 /// <summary>What a footballer can do, as sent by the game; attributes run from 0 to 1.</summary>

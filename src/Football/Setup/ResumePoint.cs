@@ -1,4 +1,3 @@
-
 namespace Football;
 
 /// <summary>Where an interrupted match goes on, as this engine reported it.</summary>

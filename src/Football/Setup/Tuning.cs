@@ -111,7 +111,7 @@ internal sealed class Tuning
 
     public float TopSpeed(float velocity)
     {
-        var effect = values.ContainsKey("physical_velocity_effect_val") ? Calc.Clamp01(Number("physical_velocity_effect_val", 0.2f)) : 0.196f;
+        var effect = Calc.Clamp01(Number("physical_velocity_effect_val", 0.196f));
         return Calc.Clamp(Number("sprintVelocity", 9.2f), 5, 12) * (1 - effect * (1 - velocity));
     }
 
