@@ -12,7 +12,7 @@ internal sealed record Band(string Name, double Low, double High, Func<MatchReco
     /// </summary>
     public static Band[] For(float minutes) => [.. Totals(minutes), .. Teams(minutes)];
 
-    public static Band[] Totals(float minutes) => minutes < 8
+    private static Band[] Totals(float minutes) => minutes < 8
         ?
         [
             new("goals", 2.2, 2.6, r => r.Goals),

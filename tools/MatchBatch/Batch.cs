@@ -2,21 +2,21 @@ using System.Diagnostics;
 
 namespace MatchBatch;
 
-/// <summary>Plays many matches without a window, one on each core.</summary>
+/// <summary>Plays many matches without a window.</summary>
 internal static class Batch
 {
     public const int MostSteps = 600000;
 
-    public static MatchRecord[] Play(int matches, float minutes, int ratingA, int ratingB, ulong seed, int threads = 0)
-    {
-        return Play(SampleMatch.Config(minutes, ratingA, ratingB), matches, seed, threads);
-    }
+    /// <summary>As many at once as wanted, or one on each core.</summary>
+    public static ParallelOptions Cores(int threads) => new() { MaxDegreeOfParallelism = threads > 0 ? threads : Environment.ProcessorCount };
+
+    public static MatchRecord[] Play(int matches, float minutes, int ratingA, int ratingB, ulong seed, int threads = 0) =>
+        Play(SampleMatch.Config(minutes, ratingA, ratingB), matches, seed, threads);
 
     public static MatchRecord[] Play(MatchConfig config, int matches, ulong seed, int threads = 0)
     {
         var records = new MatchRecord[matches];
-        Parallel.For(0, matches, new ParallelOptions { MaxDegreeOfParallelism = threads > 0 ? threads : Environment.ProcessorCount },
-            i => records[i] = PlayOne(new Match(new MatchSetup(config, seed * 1000003 + (ulong)i))));
+        Parallel.For(0, matches, Cores(threads), i => records[i] = PlayOne(new Match(new MatchSetup(config, seed * 1000003 + (ulong)i))));
         return records;
     }
 

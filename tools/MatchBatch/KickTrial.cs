@@ -26,8 +26,7 @@ internal static class KickTrial
         foreach (var aim in aims)
         {
             var results = new string[options.Matches];
-            Parallel.For(0, results.Length, new ParallelOptions { MaxDegreeOfParallelism = options.Threads > 0 ? options.Threads : -1 },
-                i => results[i] = Take(options, kind, spot, aim, i));
+            Parallel.For(0, results.Length, Batch.Cores(options.Threads), i => results[i] = Take(options, kind, spot, aim, i));
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{kind} to {aim.X:0.0},{aim.Y:0.0},{aim.Z:0.0}: ")
                 + string.Join(", ", results.GroupBy(static r => r).OrderByDescending(static g => g.Count())
                     .Select(g => $"{g.Key} {g.Count() * 100 / results.Length}%")));
@@ -36,11 +35,10 @@ internal static class KickTrial
 
     private static string Take(Options options, GameMode kind, Vector2 spot, Vector3 aim, int number)
     {
-        var more = string.Create(CultureInfo.InvariantCulture,
-            $"\"match_difficulty\" \"{options.Difficulty}\"\n\"x\" \"{options.Seed * 1000 + (ulong)number}\"");
+        var config = SampleMatch.WithUser(5, options.AbilityA, options.AbilityB, options.Difficulty, options.Seed * 1000 + (ulong)number);
         var engine = new Engine(_ => { }, (_, _) => { });
         void Ask(int frames) => engine.Receive((ushort)OpCode.RequestData, new InputData { NeedFramecount = frames }.ToByteArray());
-        engine.Receive((ushort)OpCode.StartMatch, SampleMatch.Config(5, options.AbilityA, options.AbilityB, computerOnly: false, more).ToByteArray());
+        engine.Receive((ushort)OpCode.StartMatch, config.ToByteArray());
         var match = engine.Match!;
         Ask(400);
         match.Restarts.Stop(kind, match.Sides[0], spot);

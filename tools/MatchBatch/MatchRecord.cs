@@ -6,7 +6,7 @@ internal sealed class MatchRecord
     public int ScoreA, ScoreB;
     public float Shots, OnTarget, Passes, Completed, Corners, ThrowIns, Fouls, Yellow, Red, Offsides, Penalties, Headers;
     public float PossessionA, RunPerMinute, FastShare, SprintShare, Sprints, BallInPlay, Slides, Slided, StepMicroseconds, Fatigue, KeeperFatigue;
-    public float CarrierSpeed, Tempo, ShotDistance, Duels, FoulsA;
+    public float CarrierSpeed, CarriedShare, ShotDistance, BallsWon, FoulsA;
 
     /// <summary>Fouls and cards of the user's man while he did not slide.</summary>
     public float PressingFouls, PressingCards;

@@ -5,6 +5,11 @@ namespace MatchBatch;
 /// <summary>Watches a match step by step and fills its record.</summary>
 internal sealed class Observer
 {
+    private const float WantsToGoOff = 0.7f;
+
+    /// <summary>In match milliseconds: the last substitutions are due.</summary>
+    private const int LateOn = 85 * 60000;
+
     private readonly Match match;
     private readonly TeamObserver teams;
     private readonly WingObserver wings;
@@ -20,11 +25,6 @@ internal sealed class Observer
     private Flight pass;
     private bool open, pressed;
     private GameMode lastRestart;
-    private const float WantsToGoOff = 0.7f;
-
-    /// <summary>In match milliseconds: the last substitutions are due.</summary>
-    private const int LateOn = 85 * 60000;
-
     private int restartAt, heldSince;
     private Man? holder;
 
@@ -89,7 +89,7 @@ internal sealed class Observer
         switch (happened.Code)
         {
             case OpCode.ScSfxShoot:
-                Record.ShotDistance += Vector2.Distance(match.Flight.From, new(55 * match.Flight.Kicker!.Side.Direction, 0));
+                Record.ShotDistance += Vector2.Distance(match.Flight.From, match.Flight.Kicker!.Side.Goal);
                 break;
             case OpCode.SNotifyOverSideEvent when happened.A is 2 or 4 or 5:
                 var touch = match.LastToucher?.IsKeeper == true ? " saved" : match.Flight.Deflected ? " blocked" : "";
@@ -102,7 +102,7 @@ internal sealed class Observer
                 if (happened.Code == OpCode.ScSfxFoulCard) Record.PressingCards++;
                 break;
             case OpCode.ScSfxHeader: Record.Headers++; break;
-            case OpCode.ScCommInterfere: Record.Duels++; break;
+            case OpCode.ScCommInterfere: Record.BallsWon++; break;
             case OpCode.ScPlayerSlided: Record.Slided++; break;
             case OpCode.ScSfxSliding: Record.Slides++; break;
         }
@@ -158,7 +158,7 @@ internal sealed class Observer
         if (match.Flight.Restart == GameMode.FreeKick) return "free kick";
         if (soon && lastRestart == GameMode.Corner) return "after corner";
         if (match.Flight.Headed) return "header";
-        var distance = Vector2.Distance(match.Flight.From, new(55 * match.Flight.Kicker!.Side.Direction, 0));
+        var distance = Vector2.Distance(match.Flight.From, match.Flight.Kicker!.Side.Goal);
         return distance > 18 ? "from afar" : distance > 9 ? "in the box" : "close";
     }
 
@@ -189,7 +189,7 @@ internal sealed class Observer
         Record.SprintShare = sprintSteps / (float)manSteps;
         Record.Sprints = sprints / 20f;
         Record.CarrierSpeed = (float)(carrierRun / carried);
-        Record.Tempo = carried / (float)live;
+        Record.CarriedShare = carried / (float)live;
         Record.BallInPlay = live / (float)steps;
         Record.Fatigue = match.Men.Where(m => !m.IsKeeper && !m.Off).Average(m => m.Fatigue);
         Record.KeeperFatigue = a.Keeper.Fatigue;

@@ -60,20 +60,11 @@ internal sealed class Options
     {
         for (var i = 0; i < words.Length; i++)
         {
-            if (words[i] == "--json")
+            switch (words[i])
             {
-                Json = true;
-                continue;
-            }
-            if (words[i] == "--review")
-            {
-                Review = true;
-                continue;
-            }
-            if (words[i] == "--traits")
-            {
-                Traits = true;
-                continue;
+                case "--json": Json = true; continue;
+                case "--review": Review = true; continue;
+                case "--traits": Traits = true; continue;
             }
             var value = i + 1 < words.Length ? words[i + 1] : throw new ArgumentException($"{words[i]} needs a value");
             switch (words[i++])

@@ -56,6 +56,10 @@ internal static class SampleMatch
         return config;
     }
 
+    /// <summary>A user has the first side, against a computer of this difficulty; each number gives another match.</summary>
+    public static MatchConfig WithUser(float minutes, int home, int away, float difficulty, ulong number) => Config(minutes, home, away, computerOnly: false,
+        string.Create(CultureInfo.InvariantCulture, $"\"match_difficulty\" \"{difficulty}\"\n\"x\" \"{number}\""));
+
     private static TeamData Team(int team, int rating)
     {
         var data = new TeamData { Teamid = team, FormationXml = Formation() };

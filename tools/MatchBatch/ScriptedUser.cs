@@ -50,7 +50,7 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
             pressing = presses;
             Add(pressing ? InputEventType.KeyDown : InputEventType.KeyUp, InputFunction.Pressure);
         }
-        var goal = new Vector2(55 * man.Side.Direction, 0);
+        var goal = man.Side.Goal;
         if (style == UserStyle.Presses && !sprinting)
         {
             sprinting = true;
@@ -162,7 +162,7 @@ internal sealed class ScriptedUser(Engine engine, UserStyle style = UserStyle.Us
 
     private static bool Blocked(Man man)
     {
-        var ahead = man.Position + Vector2.Normalize(new Vector2(55 * man.Side.Direction, 0) - man.Position) * 2;
+        var ahead = man.Position + Vector2.Normalize(man.Side.Goal - man.Position) * 2;
         return man.Side.Other.Men.Any(o => !o.Off && Vector2.Distance(o.Position, ahead) < 2);
     }
 

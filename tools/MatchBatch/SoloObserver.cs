@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace MatchBatch;
 
 /// <summary>Counts runs on which one man carries the ball a long way to the goal through most of the other side.</summary>
@@ -19,7 +17,7 @@ internal sealed class SoloObserver(Match match, MatchRecord record)
     {
         if (match.Owner != runner) (runner, start) = (match.Owner, 0);
         if (runner is not { IsKeeper: false } man || !match.Live) return;
-        var goal = new Vector2(Pitch.HalfLength * man.Side.Direction, 0);
+        var goal = man.Side.Goal;
         var distance = Calc.Distance(man.Position, goal);
         if (distance > start && man.Side.Other.Men.Count(CouldStop) >= Many) start = distance;
         if (start - distance < Long) return;

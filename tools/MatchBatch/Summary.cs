@@ -22,6 +22,9 @@ internal sealed class Summary(MatchRecord[] records)
         return spread / Math.Sqrt(Count);
     }
 
+    /// <summary>The mean of all values that the matches have noted, not of the matches' means.</summary>
+    public double Joined(Func<MatchRecord, Mean> mean) => records.Sum(r => mean(r).Sum) / Math.Max(records.Sum(r => mean(r).Count), 1);
+
     public double Share(Func<MatchRecord, bool> test) => records.Count(test) / (double)records.Length;
 
     public double Spread(Func<MatchRecord, float> value)
@@ -85,11 +88,10 @@ internal sealed class Summary(MatchRecord[] records)
         Console.WriteLine(Text(
             $"fatigue           {Mean(r => r.Fatigue):0.00}, keepers {Mean(r => r.KeeperFatigue):0.00}, tired men a team {Mean(r => r.Tired):0.0}"));
         Console.WriteLine(Text($"shot distance     {Mean(r => r.ShotDistance) / Math.Max(Mean(r => r.Shots), 0.01):0.0} m"));
-        Console.WriteLine(Text($"headers, balls won, slides  {Mean(r => r.Headers):0.0} {Mean(r => r.Duels):0.0} {Mean(r => r.Slides):0.0}"));
+        Console.WriteLine(Text($"headers, balls won, slides  {Mean(r => r.Headers):0.0} {Mean(r => r.BallsWon):0.0} {Mean(r => r.Slides):0.0}"));
         Console.WriteLine(Text($"longest stalls    {Mean(r => r.LongestStall.Max()):0} s, {Mean(r => r.LongStalls.Sum()):0.00} too long"));
         Console.WriteLine(Text($"long solo runs    {Mean(r => r.Solos.Sum()):0.00}"));
-        Console.WriteLine(Text($"free attackers    {records.Sum(r => r.Unmarked.Sum) / records.Sum(r => r.Unmarked.Count):0.00} in range of a shot"));
-        double Joined(Func<MatchRecord, Mean> mean) => records.Sum(r => mean(r).Sum) / Math.Max(records.Sum(r => mean(r).Count), 1);
+        Console.WriteLine(Text($"free attackers    {Joined(r => r.Unmarked):0.00} in range of a shot"));
         Console.WriteLine(Text($"cover, company    {Joined(r => r.Cover):0.00} behind a ball lost at halfway, {Joined(r => r.Company):0.00} on a break"));
         PrintSupport();
         PrintShots();
@@ -100,7 +102,7 @@ internal sealed class Summary(MatchRecord[] records)
             double Part(int column) => Mean(r => r.ByKind[(int)kind, column]) / tried;
             Console.WriteLine(Text($"{kind,-18}{tried,6:0.0} a match, {Part(1):0%} arrive, {Part(2):0%} expected, keeper {Part(3):0%}, out {Part(4):0%}"));
         }
-        Console.WriteLine(Text($"carrier's speed   {Mean(r => r.CarrierSpeed):0.0} m/s, ball at a foot {Mean(r => r.Tempo):0%} of the time"));
+        Console.WriteLine(Text($"carrier's speed   {Mean(r => r.CarrierSpeed):0.0} m/s, ball at a foot {Mean(r => r.CarriedShare):0%} of the time"));
         foreach (var job in Enum.GetValues<Job>())
         {
             var steps = Math.Max(records.Sum(r => r.Jobs[(int)job, 1]), 1);
@@ -120,13 +122,9 @@ internal sealed class Summary(MatchRecord[] records)
     /// <summary>How the sides help their man on the ball, the first and the second one beside each other.</summary>
     public void PrintSupport()
     {
-        double Joined(int side, string what)
-        {
-            var means = records.Select(r => r.Support[side].GetValueOrDefault(what)).ToList();
-            return means.Sum(m => m.Sum) / Math.Max(means.Sum(m => m.Count), 1);
-        }
+        double Of(int side, string what) => Joined(r => r.Support[side].GetValueOrDefault(what));
         foreach (var what in records.SelectMany(r => r.Support.SelectMany(s => s.Keys)).Distinct().Order())
-            Console.WriteLine(Text($"{what,-34}{Joined(0, what),6:0.00} {Joined(1, what),6:0.00}"));
+            Console.WriteLine(Text($"{what,-34}{Of(0, what),6:0.00} {Of(1, what),6:0.00}"));
     }
 
     private void PrintShots()
@@ -144,7 +142,7 @@ internal sealed class Summary(MatchRecord[] records)
     private void PrintLosses()
     {
         var losses = records.SelectMany(r => r.Losses).GroupBy(l => l.Key).OrderByDescending(g => g.Sum(l => l.Value));
-        Console.WriteLine(Text($"seconds with the ball {records.Sum(r => r.Held.Sum) / records.Sum(r => r.Held.Count):0.0}, lost by ")
+        Console.WriteLine(Text($"seconds with the ball {Joined(r => r.Held):0.0}, lost by ")
             + string.Join(", ", losses.Select(g => Text($"{g.Key} {g.Sum(l => l.Value) / (double)Count:0.0}"))));
     }
 

@@ -66,7 +66,7 @@ internal sealed class TeamObserver(Match match, MatchRecord record)
     private Attempt Describe(Flight flight, Side side) => new()
     {
         Side = side.Index,
-        Distance = Vector2.Distance(flight.From, new(55 * side.Direction, 0)),
+        Distance = Vector2.Distance(flight.From, side.Goal),
         Headed = flight.Headed,
         Restart = flight.Restart,
         AfterCross = lastKick is { Kind: KickKind.Cross, Restart: GameMode.Normal } && lastKick.Kicker!.Side == side
@@ -120,7 +120,7 @@ internal sealed class TeamObserver(Match match, MatchRecord record)
     private static bool IsFree(Man man)
     {
         const float range = 22, room = 3.5f;
-        return Vector2.Distance(man.Position, new(55 * man.Side.Direction, 0)) < range
+        return Vector2.Distance(man.Position, man.Side.Goal) < range
             && !man.Side.Other.Men.Any(o => Plays(o) && Vector2.Distance(o.Position, man.Position) < room);
     }
 

@@ -35,7 +35,7 @@ internal static class UserTrial
         static void Say(FormattableString line) => Console.WriteLine(FormattableString.Invariant(line));
     }
 
-    public static double KeyLag(MatchRecord[] records) => records.Sum(static r => r.KeyLag.Sum) / Math.Max(records.Sum(static r => r.KeyLag.Count), 1);
+    public static double KeyLag(MatchRecord[] records) => new Summary(records).Joined(static r => r.KeyLag);
 
     /// <summary>One line for a style: matches won and goals at each of the game's five levels.</summary>
     public static void Ladder(Options options, UserStyle style)
@@ -53,8 +53,7 @@ internal static class UserTrial
     public static MatchRecord[] Play(Options options, UserStyle style, float difficulty)
     {
         var records = new MatchRecord[options.Matches];
-        var threads = new ParallelOptions { MaxDegreeOfParallelism = options.Threads > 0 ? options.Threads : -1 };
-        Parallel.For(0, options.Matches, threads, i => records[i] = PlayOne(options, style, difficulty, i));
+        Parallel.For(0, options.Matches, Batch.Cores(options.Threads), i => records[i] = PlayOne(options, style, difficulty, i));
         return records;
     }
 
@@ -72,9 +71,8 @@ internal static class UserTrial
 
     private static (Engine, ScriptedUser) Start(Options options, UserStyle style, float difficulty, int number)
     {
-        var more = string.Create(CultureInfo.InvariantCulture, $"\"match_difficulty\" \"{difficulty}\"\n\"x\" \"{options.Seed * 1000 + (ulong)number}\"");
         var engine = new Engine(_ => { }, (_, _) => { });
-        var config = SampleMatch.Config(options.Minutes, options.AbilityA, options.AbilityB, computerOnly: false, more);
+        var config = SampleMatch.WithUser(options.Minutes, options.AbilityA, options.AbilityB, difficulty, options.Seed * 1000 + (ulong)number);
         engine.Receive((ushort)OpCode.StartMatch, config.ToByteArray());
         return (engine, new ScriptedUser(engine, style));
     }

@@ -126,7 +126,8 @@ internal sealed class Keepers(Match match)
         if (!match.Skill.Chance(0.6f + straight + 0.3f * (keeper.Profile.Keeping - owner.Profile.Dribble) + 0.14f * keeper.Side.Edge))
         {
             // Too late for the ball he may take the man.
-            if (match.Luck.Chance(match.AgainstAttackOf(owner.Side).KeeperFoulChance)) match.Referee.Foul(keeper, owner, match.Luck.Between(0.2f, 0.8f), hard: true);
+            if (match.Luck.Chance(match.AgainstAttackOf(owner.Side).KeeperFoulChance))
+                match.Referee.Foul(keeper, owner, match.Luck.Between(0.2f, 0.8f), hard: true);
             return true;
         }
         match.Tell(OpCode.ScCommCatch);

@@ -192,8 +192,7 @@ internal sealed class Runs(Match match)
         if (Calc.Distance(wide, owner.Position) < Apart || NearestFree(side, owner, wide, 22, KeepsWidth) is not { } second) return;
         second.Job = Job.Support;
         second.Task = KeepsWidth;
-        var limit = OffsideLine(side) - 0.4f;
-        second.JobPoint = wide.X * side.Direction > limit ? new(limit * side.Direction, wide.Y) : wide;
+        second.JobPoint = side.Behind(OffsideLine(side) - 0.4f, wide);
     }
 
     private static Man? NearestFree(Side side, Man owner, Vector2 point, float farthest, int task)
@@ -225,8 +224,7 @@ internal sealed class Runs(Match match)
         {
             // 40, 70, 100 and 130 degrees to either side.
             var angle = (0.7f + 0.52f * (i / 2)) * (i % 2 == 0 ? 1 : -1);
-            var spot = Pitch.Inside(from + Calc.Rotate(ahead, angle) * away, 2);
-            if (spot.X * man.Side.Direction > limit) spot.X = limit * man.Side.Direction;
+            var spot = man.Side.Behind(limit, Pitch.Inside(from + Calc.Rotate(ahead, angle) * away, 2));
             var value = Openness(man, spot) + Lane(man, spot) - 0.5f * Calc.Distance(spot, man.Position) - 0.5f * Crowding(man, spot, owner)
                 + (spot.X - from.X) * man.Side.Direction * 0.1f;
             if (value <= most) continue;
@@ -246,9 +244,7 @@ internal sealed class Runs(Match match)
         var run = Calc.Unit(owner.Velocity, new(man.Side.Direction, 0));
         var off = Calc.Left(run) * (Calc.Cross(run, way) < 0 ? -1 : 1);
         var spot = Pitch.Inside(owner.Position + owner.Velocity * Soon + Calc.Unit(way + off * 3) * (Apart + 1), 1);
-        var limit = (OffsideLine(man.Side) - 0.4f) * man.Side.Direction;
-        if ((spot.X - limit) * man.Side.Direction > 0) spot.X = limit;
-        man.Go(spot, 4.5f);
+        man.Go(man.Side.Behind(OffsideLine(man.Side) - 0.4f, spot), 4.5f);
         return true;
     }
 
@@ -270,8 +266,7 @@ internal sealed class Runs(Match match)
         for (var i = 0; i < 9; i++)
         {
             var spot = i == 0 ? point : point + Calc.Direction(i * Maths.Pi / 4) * 5;
-            if (spot.X * man.Side.Direction > limit) spot.X = limit * man.Side.Direction;
-            spot = Pitch.Inside(spot, 2);
+            spot = Pitch.Inside(man.Side.Behind(limit, spot), 2);
             var value = Openness(man, spot) - 0.12f * Calc.Distance(spot, man.Position) - 0.1f * Calc.Distance(spot, point);
             value -= 0.5f * Crowding(man, spot, null);
             if (value <= most) continue;
@@ -300,19 +295,10 @@ internal sealed class Runs(Match match)
         return room - nearest;
     }
 
-    private static float Openness(Man man, Vector2 spot)
-    {
-        var nearest = 6f;
-        foreach (var other in man.Side.Other.Men)
-        {
-            if (other.Off) continue;
-            var distance = Calc.Distance(other.Position, spot);
-            if (distance < nearest) nearest = distance;
-        }
-        return nearest;
-    }
+    /// <summary>Metres from a place to the nearest opponent, at most six.</summary>
+    private static float Openness(Man man, Vector2 spot) => man.Side.Other.DistanceTo(spot, 6);
 
-    /// <summary>Metres to the nearest opponent, at most six.</summary>
+    /// <summary>The same from where he is.</summary>
     public float Room(Man man) => Openness(man, man.Position);
 
     /// <summary>The furthest forward that a man may wait without being offside, in the side's own view.</summary>

@@ -127,6 +127,21 @@ internal sealed class Side
         }
     }
 
+    /// <summary>A place, drawn back to the limit if it lies beyond that in the side's own view.</summary>
+    public Vector2 Behind(float limit, Vector2 place) => place.X * Direction > limit ? place with { X = limit * Direction } : place;
+
+    /// <summary>Metres from a place to the nearest of its men, at most so many.</summary>
+    public float DistanceTo(Vector2 place, float most)
+    {
+        foreach (var man in Men)
+        {
+            if (man.Off) continue;
+            var distance = Calc.Distance(man.Position, place);
+            if (distance < most) most = distance;
+        }
+        return most;
+    }
+
     /// <summary>How tired its men are on average, the keeper apart.</summary>
     public float Fatigue
     {

@@ -289,9 +289,7 @@ internal sealed class Tactics(Match match)
             man.Aside = match.Runs.Offer(man, point) - point;
             man.AsideUntil = match.Now + 200;
         }
-        point += man.Aside;
-        var limit = match.Runs.OffsideLine(man.Side) - 0.3f;
-        return point.X * man.Side.Direction > limit ? new(limit * man.Side.Direction, point.Y) : point;
+        return man.Side.Behind(match.Runs.OffsideLine(man.Side) - 0.3f, point + man.Aside);
     }
 
     /// <summary>Runs through the meeting point instead of stopping there, unless the ball comes to him.</summary>

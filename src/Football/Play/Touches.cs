@@ -345,13 +345,7 @@ internal sealed class Touches(Match match)
     /// <summary>0 with an opponent close by, 1 with room for long touches.</summary>
     private float OpenAhead(Man man)
     {
-        var nearest = 99f;
-        foreach (var other in man.Side.Other.Men)
-        {
-            if (other.Off) continue;
-            var distance = Calc.Distance(other.Position, man.Position + man.Way * 2);
-            if (distance < nearest) nearest = distance;
-        }
+        var nearest = man.Side.Other.DistanceTo(man.Position + man.Way * 2, 99);
         return Calc.Clamp01((nearest - match.Tuning.CloseControlWithin) / (match.Tuning.LongTouchesBeyond - match.Tuning.CloseControlWithin));
     }
 }

@@ -94,8 +94,7 @@ internal sealed class DefenceDrill
     public void Play(float difficulty, int seed)
     {
         var engine = new Engine(static _ => { }, static (_, _) => { });
-        var more = string.Create(CultureInfo.InvariantCulture, $"\"match_difficulty\" \"{difficulty}\"\n\"x\" \"{seed}\"");
-        engine.Receive((ushort)OpCode.StartMatch, SampleMatch.Config(5, 75, 75, computerOnly: false, more).ToByteArray());
+        engine.Receive((ushort)OpCode.StartMatch, SampleMatch.WithUser(5, 75, 75, difficulty, (ulong)seed).ToByteArray());
         var (match, user, liveSince) = (engine.Match!, new ScriptedUser(engine), 0);
         Matches++;
         while (!match.Periods.Over)

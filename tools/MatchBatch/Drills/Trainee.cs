@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Google.Protobuf;
 
@@ -11,9 +10,7 @@ internal sealed class Trainee
 
     public Trainee(float difficulty, ulong seed)
     {
-        var more = string.Create(CultureInfo.InvariantCulture, $"\"match_difficulty\" \"{difficulty}\"\n\"x\" \"{seed}\"");
-        var config = SampleMatch.Config(5, 75, 75, computerOnly: false, more);
-        engine.Receive((ushort)OpCode.StartMatch, config.ToByteArray());
+        engine.Receive((ushort)OpCode.StartMatch, SampleMatch.WithUser(5, 75, 75, difficulty, seed).ToByteArray());
         Wait(400);
     }
 

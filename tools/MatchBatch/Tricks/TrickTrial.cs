@@ -18,15 +18,13 @@ internal static class TrickTrial
     public static Summary Play(Options options, Trick trick, float difficulty)
     {
         var records = new MatchRecord[options.Matches];
-        var threads = new ParallelOptions { MaxDegreeOfParallelism = options.Threads > 0 ? options.Threads : -1 };
-        Parallel.For(0, records.Length, threads, i => records[i] = PlayOne(options, trick, difficulty, (ulong)i));
+        Parallel.For(0, records.Length, Batch.Cores(options.Threads), i => records[i] = PlayOne(options, trick, difficulty, (ulong)i));
         return new(records);
     }
 
     private static MatchRecord PlayOne(Options options, Trick trick, float difficulty, ulong number)
     {
-        var more = string.Create(CultureInfo.InvariantCulture, $"\"match_difficulty\" \"{difficulty}\"");
-        var config = SampleMatch.Config(options.Minutes, options.AbilityA, options.AbilityB, computerOnly: false, more);
+        var config = SampleMatch.WithUser(options.Minutes, options.AbilityA, options.AbilityB, difficulty, number);
         var match = new Match(new MatchSetup(config, options.Seed * 1000003 + number));
         var user = new BlindUser(match);
         return Batch.PlayOne(match, () => Controls.Apply(match.User, user.Input(trick.Play)));
