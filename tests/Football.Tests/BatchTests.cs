@@ -23,11 +23,11 @@ public class BatchTests
 
     /// <summary>His men are in the picture, his kicks come, and his keys are those that he needs.</summary>
     [Theory]
-    [InlineData("Usual")]
-    [InlineData("Presses")]
-    public void A_user_keeps_control(string style)
+    [InlineData(UserStyle.Usual)]
+    [InlineData(UserStyle.Presses)]
+    internal void A_user_keeps_control(UserStyle style)
     {
-        var records = UserTrial.Play(new(["--matches", "8"]), Enum.Parse<UserStyle>(style), 0.25f);
+        var records = UserTrial.Play(new(["--matches", "8"]), style, 0.25f);
         Assert.InRange(records.Average(static r => r.Switches), 40, 130);
         Assert.InRange(records.Average(static r => r.FarSwitches), 0, 0.5);
         Assert.InRange(records.Average(static r => r.DuelSwitches), 0, 1);

@@ -431,13 +431,18 @@ public class DefenceTests
     public void Nobody_covers_from_inside_the_goal()
     {
         var match = Defending(new(-49, 1)).Match;
-        var carrier = match.Owner!;
+        var (carrier, covers) = (match.Owner!, 0);
         for (var step = 0; step < 200 && match.Live; step++)
         {
             (carrier.NextThought, carrier.WayPace) = (int.MaxValue, 0);
             match.Step();
-            Assert.All(match.Sides[0].Men.Where(m => m.Job == Job.Cover), m => Assert.True(m.JobPoint.X > -Pitch.HalfLength, $"{m.JobPoint}"));
+            foreach (var man in match.Sides[0].Men.Where(m => m.Job == Job.Cover))
+            {
+                covers++;
+                Assert.True(man.JobPoint.X > -Pitch.HalfLength, $"{man.JobPoint}");
+            }
         }
+        Assert.True(covers > 0, "nobody covers at all");
     }
 
     [Fact]

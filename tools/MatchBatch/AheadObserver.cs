@@ -11,7 +11,7 @@ internal sealed class AheadObserver(Match match, MatchRecord record)
     private const int There = 300;
     private const float LastThird = Pitch.HalfLength / 3, Ahead = 3;
 
-    private static readonly (int Steps, string Name)[] moments = [(100, "1 s"), (200, "2 s"), (400, "4 s")];
+    private static readonly (int Steps, string Name)[] Moments = [(100, "1 s"), (200, "2 s"), (400, "4 s")];
 
     private Side? holding;
     private int wonAt, awaySince;
@@ -31,7 +31,7 @@ internal sealed class AheadObserver(Match match, MatchRecord record)
         if (Own(attacker, match.Ball.Ground) < LastThird) awaySince = match.Now;
         else if (match.Now - awaySince > There && match.Now % Sampled == 0) Note(attacker, "last third: mates there", Count(attacker, LastThird));
         if (wonAt < 0 || attacker != holding) return;
-        foreach (var (steps, name) in moments)
+        foreach (var (steps, name) in Moments)
             if (match.Now - wonAt == steps) NoteWon(attacker, name);
     }
 
