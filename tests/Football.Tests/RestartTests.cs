@@ -109,7 +109,7 @@ public class RestartTests
     }
 
     [Fact]
-    public void Men_at_a_corner_go_to_where_the_ball_comes_down()
+    public void Men_in_the_box_do_not_stand_still_while_a_corner_is_in_the_air()
     {
         var match = Given(GameMode.Corner, new(54.4f, 35.6f));
         Kick(match, InputFunction.Longpass, new(46, 0, 0));
