@@ -169,14 +169,18 @@ public class DefenceTests
     public void The_key_that_called_the_keeper_out_does_not_pass_when_the_ball_is_won(bool keeper, float distance, bool passes)
     {
         var user = Defending(new(-35, 0));
-        var man = Duel(user, new(distance, 0));
+        var match = user.Match;
+        var (carrier, winner) = (match.Owner!, Duel(user, new(distance, 0)));
         user.Press(InputFunction.Keeperrush, 10);
-        if (keeper) user.Match.Keepers.Hold(user.Match.Sides[0].Keeper);
-        else user.Match.Touches.Take(man);
+        if (keeper) winner = match.Sides[0].Keeper;
+        winner.Put(match.Ball.Ground, 0);
+        carrier.Put(new(0, 30), 0);
+        if (keeper) match.Keepers.Hold(winner);
+        else match.Touches.Take(winner);
         user.Release(InputFunction.Keeperrush, 5);
         user.Press(InputFunction.Shortpass, 5);
         user.Release(InputFunction.Shortpass, 0);
-        Assert.Equal(passes, user.Man!.Order.Waiting);
+        Assert.Equal(passes, user.Until(() => match.Flight.Kicker == winner, 150));
     }
 
     /// <summary>The ball is about halfway when an opponent gets a foot to it, and mates stand nearer to their goal.</summary>

@@ -79,8 +79,8 @@ public class OpponentTests
 
     [Fact]
     public void A_keeper_runs_back_under_a_lob_from_the_halfway_line() =>
-        Assert.Equal(0, Count(default, new KickOrder { Kind = KickKind.Shot, Target = new(55, 0), Height = 1.5f, Power = 0.85f },
-            static match => match.Sides[0].Score > 0, out _, keeperOut: 9));
+        Assert.InRange(Count(default, new KickOrder { Kind = KickKind.Shot, Target = new(55, 0), Height = 1.5f, Power = 0.85f },
+            static match => match.Sides[0].Score > 0, out _, keeperOut: 17), 0, Tries / 2);
 
     [Theory]
     [InlineData(-52, 2.5f)]

@@ -147,7 +147,7 @@ public class RestartTests
     {
         var match = Given(GameMode.KickOff, default);
         var taker = match.Restarts.Taker;
-        foreach (var mate in taker.Side.Men.Where(mate => mate != taker && !mate.IsKeeper)) mate.Put(new(-29, mate.Slot % 2 == 0 ? 13 : -13), 0);
+        foreach (var mate in taker.Side.Men.Where(mate => mate != taker && !mate.IsKeeper)) mate.Put(new(-29, mate.Slot % 2 == 0 ? 20 : -20), 0);
         var order = new UserKicks(match).Make(taker, InputFunction.Shortpass, 0.5f, new(-1, 0), default);
         Assert.False(order.Receiver!.IsKeeper);
     }
