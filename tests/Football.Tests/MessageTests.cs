@@ -28,6 +28,8 @@ public class MessageTests
         Assert.Single(game.All(OpCode.GameOver));
         Assert.Single(game.All(OpCode.ScSfxHalfTime));
         Assert.Single(game.All(OpCode.ScSfxFullTime));
+        // where a high ball comes down, on the ground of the game's scene
+        Assert.All(game.All(OpCode.ScBallTouchGround).Select(m => m.As<FloatValues>().Values), place => Assert.Equal(0, place[1]));
         var attacks = game.All(OpCode.ScTeamOffDefTransition).Select(m => m.As<IntValues>().Values[1]).ToList();
         Assert.True(attacks.Count > 4, "who attacks is told to the crowd");
         Assert.All(attacks.Zip(attacks.Skip(1)), pair => Assert.Equal(1, pair.First + pair.Second));

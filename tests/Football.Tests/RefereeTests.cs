@@ -91,17 +91,20 @@ public class RefereeTests
         }
     }
 
-    /// <summary>One man fouls again and again.</summary>
+    /// <summary>One man fouls again and again. His team may have lost others before, but a match can't go on with fewer than seven.</summary>
     [Theory]
     [InlineData(new[] { .3f, .3f }, 0, GameMode.FreeKick, 11)]
     [InlineData(new[] { .3f, .7f }, 0, GameMode.FreeKick, 11)]
     [InlineData(new[] { .7f, .7f }, 0, GameMode.FreeKick, 10)]
     [InlineData(new[] { 1f }, 0, GameMode.FreeKick, 10)]
+    [InlineData(new[] { 1f }, 0, GameMode.FreeKick, 7, 4)]
     [InlineData(new[] { .3f }, 46, GameMode.Penalty, 11)]
-    public void A_second_yellow_card_or_a_red_one_sends_off_and_a_foul_in_the_box_gives_a_penalty(float[] grades, float x, GameMode restart, int left)
+    public void A_second_yellow_card_or_a_red_one_sends_off_and_a_foul_in_the_box_gives_a_penalty(
+        float[] grades, float x, GameMode restart, int left, int lost = 0)
     {
         var match = Playing();
         var (offender, victim) = (match.Sides[1].Men[3], match.Sides[0].Men[9]);
+        foreach (var man in offender.Side.Men[^lost..]) match.TakeOff(man.EngineId);
         foreach (var grade in grades)
         {
             victim.Put(new Vector2(x, 8), 0);

@@ -94,19 +94,27 @@ public class ResumeTests
     [Theory]
     [InlineData(new[] { 2, 1, 9, 4, 5, 6, 120, 3, 0, 8, 7, 2, 1, 95 }, new[] { 2, 1, 9, 4, 5, 6, 120, 3, 0, 8, 7, 2, 1, 95 })]
     [InlineData(new[] { 2, 1, 9, 4, 5, 3, 0, 8, 7, 2 }, new[] { 2, 1, 9, 4, 5, 0, 0, 3, 0, 8, 7, 2, 0, 0 })] // stored before fouls and passes were counted
-    public void The_counters_go_on_also_when_the_match_was_stored_with_fewer(int[] stored, int[] expected)
+    public void Counters_and_added_time_go_on_also_when_the_match_was_stored_with_fewer_counters(int[] stored, int[] expected)
     {
         var game = new FakeGame(Resume(SampleMatch.Config(5, 70, 70), new MatchTimestamp
         {
             Phase = MatchPhase._2NdHalf,
             State = MatchState.PlacementMatchKickoff,
             BallPosition = { 0, 0, 0 },
-            Progress = new MatchProgress { MatchTime = 45 * 60000, MatchScore = { 2, 3 }, Possessions = { 60, 40 }, TeamStatistics = { stored } },
+            Progress = new MatchProgress
+            {
+                MatchTime = 91 * 60000,
+                StoppageTime = 3,
+                MatchScore = { 2, 3 },
+                Possessions = { 60, 40 },
+                TeamStatistics = { stored },
+            },
         }));
         game.Send(OpCode.CRequestStatistics);
         var statistics = game.All(OpCode.CRequestStatistics).Single().As<MatchStatistics>();
         Assert.Equal(expected, statistics.TeamStatistics);
         Assert.Equal(.6f, statistics.Possession, .01f);
+        Assert.Equal(3, game.Match.Periods.StoppageMinutes);
     }
 
     [Theory]
