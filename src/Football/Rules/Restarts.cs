@@ -5,7 +5,11 @@ namespace Football;
 /// <summary>Brings a dead ball back into play: whistle, places, taker, kick.</summary>
 internal sealed class Restarts
 {
-    private const int LongestHold = 3500, LongestWall = 400, SceneSteps = 120, LongestWalk = 200, UserDelay = 50;
+    /// <summary>How long a scene, the men of a wall and a taker on his way may hold a restart up, and how long a change does.</summary>
+    private const int LongestHold = 3500, LongestWall = 400, LongestWalk = 200, SceneSteps = 120;
+
+    /// <summary>Until a user's kick may leave once the ball lies ready.</summary>
+    private const int UserDelay = 50;
 
     /// <summary>The standing foot comes down this far from the ball.</summary>
     private const float PlantedAt = 0.55f;
