@@ -284,6 +284,18 @@ public class DefenceTests
     }
 
     [Fact]
+    public void The_switch_gives_a_man_near_the_ball_even_if_the_carrier_has_passed_him()
+    {
+        var user = Defending(new(-10, 0));
+        var (before, match) = (Duel(user, new(4, 0)), user.Match);
+        var mates = match.Sides[0].Men.Where(m => m != before && !m.IsKeeper).ToList();
+        foreach (var man in mates) man.Put(new(30, man.Index * 2 - 22), 0);
+        mates[0].Put(match.Ball.Ground + new Vector2(3, 5), 0);
+        mates[1].Put(match.Ball.Ground + new Vector2(-24, 0), 0);
+        Assert.Same(mates[0], new Switching(match).Best(before.Side, before, null, default));
+    }
+
+    [Fact]
     public void Who_has_just_poked_the_ball_away_stays_the_users_man()
     {
         var user = Defending(new(-20, 20));

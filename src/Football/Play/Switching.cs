@@ -84,8 +84,8 @@ internal sealed class Switching(Match match)
         foreach (var man in side.Men)
         {
             if (man.Off || man.IsKeeper || man == present || man == before) continue;
-            var time = Need(man, threat);
-            if (present is not null) time -= 0.4f * Calc.Dot(Calc.Unit(man.Position - present.Position), stick);
+            // Who asks for a man means one near the ball, not the one whose task it would be.
+            var time = present is null ? Need(man, threat) : Way(man, threat) - 0.4f * Calc.Dot(Calc.Unit(man.Position - present.Position), stick);
             if (time >= soonest) continue;
             soonest = time;
             best = man;
@@ -106,6 +106,16 @@ internal sealed class Switching(Match match)
     private Threat? Expected(Side side) => match.Pressing.ThreatTo(side) is { } threat
         ? threat with { Run = threat.Run * 0.7f + Pressing.ToGoal(side, threat.Spot) * 2.5f }
         : null;
+
+    /// <summary>Seconds to the ball or to where the opponent with it will be, a little more from behind him.</summary>
+    private float Way(Man man, Threat? threat)
+    {
+        const float ahead = 0.4f, behind = 0.4f;
+        var busy = MathF.Max(man.BusyUntil - match.Now, 0) * Ball.Step;
+        if (threat is not { } opponent) return Movement.TimeInRun(man, match.Ball.Ground) + busy;
+        if (match.Pressing.CanWinRace(man, opponent)) return man.BallTime + busy;
+        return Movement.TimeInRun(man, opponent.After(opponent.Wait + ahead)) + busy + (Pressing.IsBehind(man, opponent) ? behind : 0);
+    }
 
     private float Need(Man man, Threat? threat, float credit = 0)
     {

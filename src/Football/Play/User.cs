@@ -413,6 +413,8 @@ internal sealed class User(Match match)
     public void OnReceive(Man man)
     {
         if (!Owns(man.Side)) return;
+        // A key held for a ball that nobody has passed to him was meant to win it.
+        if (match.Flight.Kicker?.Side != man.Side && match.Now - chargeSince > HeldSteps) charging = null;
         receivedAt = match.Now;
         Haunt = man.Position;
         Select(man);
