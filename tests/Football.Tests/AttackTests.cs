@@ -49,6 +49,33 @@ public class AttackTests
         Assert.InRange(mate.Position.X - place.X, 2.5f, 8);
     }
 
+    [Theory]
+    [InlineData(InputFunction.Highpass, 2.2f)]
+    [InlineData(InputFunction.Highpass, 3.5f)]
+    [InlineData(InputFunction.Longpass, 2.2f)]
+    [InlineData(InputFunction.Longpass, 3.5f)]
+    public void High_and_through_balls_get_past_an_opponent_who_stands_before_the_passer(InputFunction key, float gap) =>
+        Assert.InRange(Enumerable.Range(1, 6).Count(seed => Arrives(key, gap, (ulong)seed)), 5, 6);
+
+    private static bool Arrives(InputFunction key, float gap, ulong seed)
+    {
+        var trainee = new Trainee(0.5f, seed);
+        trainee.GetBall(new(-20, 0));
+        trainee.SendOpponentsAway();
+        var (match, man) = (trainee.Match, trainee.Man!);
+        foreach (var other in man.Side.Men.Where(m => m != man)) other.Put(new(-50, other.Slot * 3), 0);
+        var mate = man.Side.Men.Last(m => m != man);
+        mate.Put(man.Position + new Vector2(25, 0), 0);
+        trainee.Steer(new(1, 0), 0);
+        trainee.Press(key, 15);
+        var opponent = match.Sides[1].Men.Last();
+        opponent.Put(match.Ball.Ground + new Vector2(gap, 0), MathF.PI);
+        opponent.BusyUntil = 0;
+        trainee.Release(key);
+        trainee.Until(() => match.LastToucher != man, 600);
+        return match.LastToucher == mate;
+    }
+
     [Fact]
     public void A_pass_to_a_man_who_is_running_back_stops_him()
     {

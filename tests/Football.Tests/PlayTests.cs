@@ -18,7 +18,7 @@ public class PlayTests
             foreach (var other in man.Side.Other.Men) other.BusyUntil = int.MaxValue;
             user.Press(InputFunction.Longpass, 12);
             user.Release(InputFunction.Longpass);
-            Assert.True(user.Until(() => match.Flight.Kicker == man && match.Flight.Kind == KickKind.Through, 60));
+            Assert.True(user.Until(() => match.Flight.Kicker == man, 60));
             var (runner, start) = (match.Flight.Receiver!, match.Flight.Receiver!.Position.X);
             user.Until(() => match.Flight.Over || !match.Live, 400);
             if (match.Owner == runner && runner.Position.X > start + 4.5f) reached++;

@@ -94,7 +94,7 @@ internal sealed class Kicks(Match match)
         var power = (order.Power <= 0 ? 1 : order.Power) * pace;
         var heading = Calc.Unit(target - from, man.Front);
         if (order.Kind == KickKind.Throw) Throw(target, pace);
-        else if (high) Loft(order, target, heading, power);
+        else if (high) Loft(man, order, target, heading, power);
         else
         {
             var speed = KickTables.GroundSpeed(Calc.Distance(target, from)) * power;
@@ -103,13 +103,33 @@ internal sealed class Kicks(Match match)
         }
     }
 
-    private void Loft(KickOrder order, Vector2 target, Vector2 heading, float power)
+    private void Loft(Man man, KickOrder order, Vector2 target, Vector2 heading, float power)
     {
         var steepness = order.Kind switch { KickKind.Cross => 0.42f, KickKind.Clear => 0.7f, _ => 0.5f };
+        if (order.ByUser && match.Holder != man) steepness = MathF.Max(steepness, OverHeads(man, target));
         var back = Ball.RollingSpin(heading) * (-5 * 2 * Maths.Pi * Ball.AirRadius);
         back.Z = -order.Curl * 40;
         match.Ball.Velocity = KickTables.Loft(match.Ball, target, steepness, back, order.Kind == KickKind.Cross ? 1.7f : 0) * power;
         match.Ball.Spin = back;
+    }
+
+    /// <summary>How steeply the ball has to leave the foot so that it passes over those who stand close before it; 0 if nobody does.</summary>
+    private float OverHeads(Man man, Vector2 target)
+    {
+        // Nobody gets it over a man who stands closer, and farther away the usual way is high enough.
+        const float nearest = 1, farthest = 4.7f, room = 0.6f, above = 0.35f, steepest = 1.15f;
+        var from = match.Ball.Ground;
+        var distance = Calc.Distance(target, from);
+        var steepness = 0f;
+        foreach (var other in man.Side.Other.Men)
+        {
+            if (other.Off || Calc.DistanceToStretch(UserKicks.WhenBallComes(other, from), from, target, out var along) > room) continue;
+            var ahead = along * distance;
+            if (ahead is < nearest or > farthest) continue;
+            var rise = other.Profile.Height + above - match.Ball.Position.Z;
+            steepness = MathF.Max(steepness, rise / (ahead * MathF.Max(1 - along, 0.5f)));
+        }
+        return MathF.Min(steepness, steepest);
     }
 
     private void Throw(Vector2 target, float pace)

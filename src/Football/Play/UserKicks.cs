@@ -54,13 +54,16 @@ internal sealed class UserKicks(Match match)
     }
 
     /// <summary>
-    /// Nobody plays the ball against the shins of the man before him: it passes beside them if it can still find its way, or else goes to another mate.
+    /// Nobody plays the ball against the shins of the man before him: it passes beside them if it can still find its way, or else goes to another mate,
+    /// a through ball over him.
     /// </summary>
     public KickOrder PastLegs(Man man, KickOrder order)
     {
         if (order.Kind is not (KickKind.Short or KickKind.Through) || man.IsKeeper && match.Holder == man) return order;
         var from = match.Ball.Ground;
-        if (Beside(man, from, order.Target) is { } target) return order with { Target = target };
+        var through = order.Kind == KickKind.Through;
+        if (Beside(man, from, order.Target, through) is { } target) return order with { Target = target };
+        if (through) return order with { Kind = KickKind.Lofted, Power = 1 };
         Man? best = null;
         var least = Cone;
         foreach (var mate in man.Side.Men)
@@ -77,30 +80,41 @@ internal sealed class UserKicks(Match match)
     }
 
     /// <summary>The target, moved aside as little as the legs of the nearest opponents ask for; null if the receiver would not get there.</summary>
-    private static Vector2? Beside(Man man, Vector2 from, Vector2 target)
+    private static Vector2? Beside(Man man, Vector2 from, Vector2 target, bool foreseen = false)
     {
-        const float widest = 0.7f, step = 0.07f, aside = 6;
+        const float widest = 0.7f, step = 0.07f;
+        // The man who runs after a through ball can't come for it as well.
+        var aside = foreseen ? 3 : 6;
         var way = target - from;
         var most = MathF.Min(widest, aside / MathF.Max(Calc.Length(way), 1));
         for (var turn = 0f; turn <= most; turn += step)
         {
-            if (IsFree(man, from, Calc.Rotate(way, turn))) return from + Calc.Rotate(way, turn);
-            if (IsFree(man, from, Calc.Rotate(way, -turn))) return from + Calc.Rotate(way, -turn);
+            if (IsFree(man, from, Calc.Rotate(way, turn), foreseen)) return from + Calc.Rotate(way, turn);
+            if (IsFree(man, from, Calc.Rotate(way, -turn), foreseen)) return from + Calc.Rotate(way, -turn);
         }
         return null;
     }
 
-    private static bool IsFree(Man man, Vector2 from, Vector2 way)
+    /// <summary>Opponents who have seen the pass coming stretch a leg for it, the farther the more time they have.</summary>
+    private static bool IsFree(Man man, Vector2 from, Vector2 way, bool foreseen)
     {
-        const float near = 3, room = 0.38f, pace = 12;
+        const float room = 0.38f, stretch = 0.25f, farthest = 0.6f;
+        var near = foreseen ? 6 : 3;
         var end = from + Calc.Limit(way, near);
         foreach (var other in man.Side.Other.Men)
         {
             if (other.Off) continue;
-            var then = other.Position + other.Velocity * (Calc.Distance(other.Position, from) / pace);
-            if (Calc.DistanceToStretch(then, from, end, out var along) < room && along > 0) return false;
+            var gap = Calc.DistanceToStretch(WhenBallComes(other, from), from, end, out var along);
+            if (along > 0 && gap < room + (foreseen ? MathF.Min(stretch * along * near, farthest) : 0)) return false;
         }
         return true;
+    }
+
+    /// <summary>Where a man close by is when a ball that is kicked now gets to him.</summary>
+    public static Vector2 WhenBallComes(Man man, Vector2 from)
+    {
+        const float pace = 12;
+        return man.Position + man.Velocity * (Calc.Distance(man.Position, from) / pace);
     }
 
     public KickOrder ToPartner(Man man)
