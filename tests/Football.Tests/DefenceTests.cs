@@ -231,6 +231,29 @@ public class DefenceTests
         Assert.All(forwards, man => Assert.InRange(man.Position.X, 19, 26));
     }
 
+    /// <summary>The kick has sprung back to an opponent, and those who were on their way into the attack are behind him.</summary>
+    [Fact]
+    public void The_users_mates_run_back_before_an_opponent_has_got_the_ball_that_sprang_loose()
+    {
+        var user = new Trainee(0.25f, 1);
+        user.GetBall(new(-30, -10));
+        var (match, man, striker) = (user.Match, user.Man!, user.Match.Sides[1].Men[10]);
+        user.Wait(100);
+        user.SendOpponentsAway();
+        man.Put(new(-24, -18), 0);
+        striker.Put(new(-26, -6), Maths.Pi);
+        match.Owner = null;
+        match.Flight = new Flight { Kicker = man, Kind = KickKind.Lofted, Since = match.Now - 50, Target = new(20, 0), Deflected = true };
+        match.LastToucher = striker;
+        match.Ball.Place(new(-30, -6));
+        match.Ball.Velocity = new(-2, 0, 0);
+        match.NewPath();
+        Assert.True(user.Until(() => match.Owner == striker, 300));
+        var near = man.Side.Men.Where(m => !m.IsKeeper && Vector2.Distance(m.Position, match.Ball.Ground) < 18).ToList();
+        Assert.Contains(man, near);
+        Assert.All(near, m => Assert.InRange(m.Velocity.Length(), 2.5f, 10));
+    }
+
     [Fact]
     public void A_slide_roughly_at_the_ball_hits_it()
     {
