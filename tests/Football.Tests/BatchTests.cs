@@ -27,7 +27,7 @@ public class BatchTests
     [InlineData(UserStyle.Presses)]
     internal void A_user_keeps_control(UserStyle style)
     {
-        var records = UserTrial.Play(new(["--matches", "8"]), style, 0.25f);
+        var records = UserTrial.Play(new(["--matches", "24"]), style, 0.25f);
         Assert.InRange(records.Average(static r => r.Switches), 40, 130);
         Assert.InRange(records.Average(static r => r.FarSwitches), 0, 0.5);
         Assert.InRange(records.Average(static r => r.DuelSwitches), 0, 1);

@@ -108,7 +108,7 @@ internal sealed class Touches(Match match)
 
     /// <summary>In the air height and timing count before place.</summary>
     private float AirReach(Man man) =>
-        (man.Profile.Height - 1.8f) * 0.8f + man.Profile.Heading * 0.5f + 0.15f * man.Side.Edge + match.Skill.Unit() * 0.3f;
+        man.Profile.InTheAir + 0.15f * man.Side.Edge + match.Skill.Unit() * 0.3f;
 
     private bool Wants(Man man, float distance)
     {

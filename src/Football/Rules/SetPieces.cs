@@ -228,19 +228,33 @@ internal sealed class SetPieces(Match match, Restarts restart)
                 _ => new(end * 6, 0),
             };
         }
-        return rank switch
+        if (rank == 0) return new(end * 12, 0);
+        // The best in the air stand where the ball comes down, each beside an attacker.
+        return StrongerInTheAir(man) switch
         {
-            0 => new(end * 12, 0),
-            1 => new(end * 35.5f, near * 3),
-            2 => new(end * 53.5f, near * 3.2f),
-            3 => new(end * 49.5f, near * 3.3f),
-            4 => new(end * 48.2f, -near * 1),
-            5 => new(end * 47.2f, -near * 5.3f),
-            6 => new(end * 44.8f, near * 2),
-            7 => new(end * 43.4f, -near * 7.5f),
-            8 => new(end * 46, near * 9),
+            0 => new(end * 48.2f, -near * 1),
+            1 => new(end * 49.5f, near * 3.3f),
+            2 => new(end * 47.2f, -near * 5.3f),
+            3 => new(end * 44.8f, near * 2),
+            4 => new(end * 43.4f, -near * 7.5f),
+            5 => new(end * 46, near * 9),
+            6 => new(end * 53.5f, near * 3.2f),
+            7 => new(end * 35.5f, near * 3),
             _ => new(end * 47.5f, near * 20),
         };
+    }
+
+    /// <summary>How many of his mates in the box win more high balls than he.</summary>
+    private int StrongerInTheAir(Man man)
+    {
+        var stronger = 0;
+        foreach (var mate in man.Side.Men)
+        {
+            if (mate.Off || mate.IsKeeper || mate == man || Rank(mate) == 0) continue;
+            var more = mate.Profile.InTheAir - man.Profile.InTheAir;
+            if (more > 0 || more == 0 && mate.Slot < man.Slot) stronger++;
+        }
+        return stronger;
     }
 
     /// <summary>His place among the outfield players, the most advanced first.</summary>

@@ -63,6 +63,10 @@ internal sealed class Profile
     public float Positioning { get; }
     public float Vision { get; }
     public float Heading { get; }
+
+    /// <summary>What he brings to a duel for a high ball, before luck.</summary>
+    public float InTheAir => (Height - 1.8f) * 0.8f + Heading * 0.5f;
+
     public float Keeping { get; }
 
     /// <summary>Metres a second, and metres a second squared from a standing start.</summary>
