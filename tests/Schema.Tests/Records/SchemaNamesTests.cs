@@ -17,7 +17,7 @@ public class SchemaNamesTests
             ListInt SyncData ClubPlayerDatabase ClubTeamDatabase FakePlayer LocalSave AllSettings clientValue LoadConfig MatchData CupData
             UserTeamData UserLeagueArchives ListUserLeagueArchives TeamDataArchives WorldCupData LeagueData FriendlyData ClubPlayerData
             FormationData ClubTeamData PlayerProtoData PlayerDetailData PlayerExp PlayerProtoReducedData ExternalDataSetting IntStrMap
-            CompetitionsHonorData CompetitionsHonorDataList FixtureList FixtureData SeasonData TransferArchive ScoutArchive
+            CompetitionsHonorData CompetitionsHonorDataList FixtureList FixtureData SeasonData SeasonEnd TransferArchive ScoutArchive
             MasterLeagueLogEvent IntPairs IntPairsList FinancialArchive InGamePlayerSnapshot ClientMatchSnapshot GoalInfoSnapshot StaticArchive
             """
         },
