@@ -17,13 +17,22 @@ public sealed class UserTeamArchives : LocalDataBase
 
     public static void CheckInit() => Data.UserTeamData ??= new UserTeamData { LastPlayed = GameMode.WorldCup };
 
-    /// <summary>The fixture with which the user may go on: of the career or cup played last, else a friendly.</summary>
+    /// <summary>
+    /// The fixture with which the user may go on: of the career or cup played last, else a friendly. Of a cup that has ended
+    /// it is the last, until he has read of it.
+    /// </summary>
     public static CupMatchBase? GetNextMatch() => LastPlayed switch
     {
         GameMode.League => RegionalLeagueManager.Instance.LastPlayed?.GetCurrentFixtureList()?.GetCurrentDayMatch() ?? NextFriendly(),
-        GameMode.WorldCup => FACupManager.Instance.LastPlayedCup?.GetNextMatch() is { isFinished: false } match ? match : NextFriendly(),
+        GameMode.WorldCup => NextOfCup() ?? NextFriendly(),
         _ => null,
     };
+
+    private static CupMatchBase? NextOfCup()
+    {
+        var cups = FACupManager.Instance;
+        return cups.LastPlayedCup?.GetNextMatch() is { isFinished: false } match ? match : cups.UntoldCup?.GetLastUserMatch();
+    }
 
     private static CupMatchBase? NextFriendly()
     {

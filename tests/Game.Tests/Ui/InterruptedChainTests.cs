@@ -71,22 +71,38 @@ public sealed class InterruptedChainTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_cup_that_is_closed_in_any_window_after_its_final_gives_one_title()
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(0, 1)]
+    public void A_cup_that_is_closed_in_any_window_after_its_final_gives_one_title_at_most_and_tells_its_end_once(int goals, int against)
     {
         var cup = Cups.Begin(wins: 6);
         Win_EventEntryMenu.ContinueCup(cup);
         Views.CloseAllWindow();
-        var final = cup.Whistle(Win);
-        List<string> saves = [KeepSave()];
+        var final = cup.Whistle((goals, against));
+        List<(string Save, bool IsTold)> saves = [(KeepSave(), false)];
         final.OnMatchFakeExit(final.GetFakeMatchSettlementData());
-        for (; Views.WindowCount > 0 && saves.Count < MostWindows; LeadOn()) saves.Add(KeepSave());
+        for (; Views.WindowCount > 0 && saves.Count < MostWindows; LeadOn())
+        {
+            var isTold = saves[^1].IsTold || Views.IsWindowOpen(WindowID.Win_CompetitionResult);
+            saves.Add((KeepSave(), isTold));
+        }
         Assert.True(saves.Count > 4);
 
-        foreach (var save in saves)
+        foreach (var (save, isTold) in saves)
         {
+            // before he goes on he closes the game once more
             Restart(save);
-            Assert.Equal((save, 1, 0), (save, HonorArchive.GetHonorsByType("worldCup")?.Count, FACupManager.Instance.singleCupMode.Count));
+            Restart(save);
+            var titles = HonorArchive.GetHonorsByType("worldCup")?.Count ?? 0;
+            Assert.Equal((save, goals > against ? 1 : 0, 0), (save, titles, FACupManager.Instance.singleCupMode.Count));
+            game.Host.Click("MainView/btnContinue");
+            Assert.Equal((save, isTold ? "Win_Prematch" : "Win_CompetitionResult"), (save, Top));
+            if (isTold) continue;
+            Assert.Equal(goals > against, Views.GetWindow<Win_CompetitionResult>(WindowID.Win_CompetitionResult)!.winText.Owner.ActiveSelf);
+            game.Host.Run(7, .1f);
+            Restart(save);
+            Assert.True(FACupManager.Instance.UntoldCup == null, save);
         }
     }
 

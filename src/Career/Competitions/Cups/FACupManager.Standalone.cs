@@ -33,7 +33,19 @@ public sealed partial class FACupManager
         }
     }
 
+    /// <summary>The cup played last, if it was over when the game was closed and the user hasn't read how it ended. It isn't listed.</summary>
+    public FACup? UntoldCup { get; private set; }
+
     public void ResetLastPlayed() => LastPlayedCup = null;
+
+    /// <summary>Lists that cup like any other that has just ended.</summary>
+    public FACup? TakeUntoldCup()
+    {
+        var cup = UntoldCup;
+        UntoldCup = null;
+        if (cup != null) singleCupMode.Add(cup);
+        return cup;
+    }
 
     /// <summary>A cup in a new file. The caller may choose its edition, and then builds it with <see cref="FACup.CreateNewCup"/>.</summary>
     public FACup CreateWithSingleCupMode(string protoName)
@@ -58,7 +70,7 @@ public sealed partial class FACupManager
 
     private void LoadStandaloneCups()
     {
-        lastPlayed = null;
+        lastPlayed = UntoldCup = null;
         singleCupMode.Clear();
         foreach (var file in LocalArchivesManager.AllNationalLocalArchives)
         {
@@ -80,7 +92,9 @@ public sealed partial class FACupManager
         if (cup.IsRoundLeftOpen) cup.UpdateToNextRound();
         // The title must be on its way to the disk before the only other record of it goes.
         if (cup.IsWonByUser) PlayerSetting.Save();
-        if (IsOver(cup)) DeleteFACup(cup);
-        else singleCupMode.Add(cup);
+        if (!IsOver(cup)) singleCupMode.Add(cup);
+        // the window that tells the end forgets which cup was played last
+        else if (cup.UserTeamData != null && EasySave.GetString(LastPlayedKey) == file.FileName) UntoldCup = cup;
+        else DeleteFACup(cup);
     }
 }

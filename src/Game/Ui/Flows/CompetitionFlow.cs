@@ -21,6 +21,14 @@ internal static class CompetitionFlow
         return true;
     }
 
+    /// <summary>Tells how the cup played last has ended, when the game was closed before. False when there is nothing to tell.</summary>
+    public static bool TellLastCup()
+    {
+        if (FACupManager.Instance.TakeUntoldCup() is not { } cup) return false;
+        Views.OpenWindow<Win_CompetitionResult>(WindowID.Win_CompetitionResult)?.Fill(cup, cup.GetLastUserMatch()!);
+        return true;
+    }
+
     private static void ShowRound(FACupMatch match, CupExit exit)
     {
         if (exit == CupExit.Simulated) WindowChain.Show(WindowID.Win_FakeMatchResult, match, () => Round());

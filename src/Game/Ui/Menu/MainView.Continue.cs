@@ -73,6 +73,7 @@ public sealed partial class MainView
     private static void Continue()
     {
         if (UserTeamArchives.GetNextMatch() is not { } match || match.CheckContinueMatch(null)) return;
+        if (match.MatchManager is FACup { RegionalLeague: null } && CompetitionFlow.TellLastCup()) return;
         if (match.MatchManager.RegionalLeague is { } career) Continue(career);
         else if (match.MatchManager is FACup cup) ViewManager.Instance.OpenWindow(WindowID.Win_EventEntryMenu, parameter: cup);
         else Win_Prematch.Open(match, closeOther: false);

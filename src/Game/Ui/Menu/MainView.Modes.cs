@@ -5,6 +5,7 @@ public sealed partial class MainView
     /// <summary>The entry of the women's world cup, also for the window of saved cups.</summary>
     public static void OnBtnWomenWorldCupClick()
     {
+        if (CompetitionFlow.TellLastCup()) return;
         if (CupWindows.Saved(isActivityCup: true).Any()) CupWindows.OpenSaved(isActivityCup: true);
         else if (FACupManager.Instance.GetWomenWorldCup() is { } edition) CupWindows.Create(edition.type, edition);
     }
@@ -45,6 +46,7 @@ public sealed partial class MainView
 
     private static void OpenCups()
     {
+        if (CompetitionFlow.TellLastCup()) return;
         if (CupWindows.Saved(isActivityCup: false).Any()) CupWindows.OpenSaved(isActivityCup: false);
         else Win_ChooseLeague.OpenForCups();
     }
