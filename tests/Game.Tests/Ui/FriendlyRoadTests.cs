@@ -31,11 +31,15 @@ public sealed class FriendlyRoadTests : IDisposable
     {
         var hand = new Hand(game.Host, Hand.Device.Keyboard);
         hand.Use($"{Menu}/friendly");
-        Views.GetWindow<Win_Prematch>(WindowID.Win_Prematch)!.MarkFirstFriendlyMatch();
+        var window = Views.GetWindow<Win_Prematch>(WindowID.Win_Prematch)!;
+        Assert.Equal("First match: easiest level", window.round.Owner.Active ? window.round.text : "");
+        window.MarkFirstFriendlyMatch();
         hand.Back($"{Prematch}/back");
         hand.Use($"{Prematch}/btn_play_tip");
-        game.Until(static () => PlayedMatch.Match != null);
+        game.Until(static () => PlayedMatch.Match is { ClearReady: true });
         Assert.Same(Fixture, TestSample.matchData);
+        var length = $"\"match_duration\" \"{Win_Setting.GetMatchDuration() / 90}\"";
+        Assert.Contains(length, PlayedMatch.Match!.InitMatchConfig().ConfigString, StringComparison.Ordinal);
     }
 
     [Fact]

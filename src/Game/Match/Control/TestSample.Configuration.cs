@@ -52,7 +52,7 @@ public sealed partial class TestSample
     }
 
     private static float MinutesOf(CupMatchBase match) =>
-        match.MatchManager is FriendlyMatchManager { InTeaching: true } ? TeachingMinutes : Win_Setting.GetMatchDuration();
+        match is FriendlyMatch { IsTeachingMatch: true } ? TeachingMinutes : Win_Setting.GetMatchDuration();
 
     /// <summary>The sides may have changed between the legs.</summary>
     private static int GoalsIn(CupMatchBase leg, TeamsData team) => leg.homeTeam == team ? leg.homeScore : leg.awayScore;

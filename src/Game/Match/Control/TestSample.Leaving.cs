@@ -41,7 +41,7 @@ public sealed partial class TestSample
     private static void ReopenPrematch()
     {
         ProfilePicGenerater.Instance.Init();
-        if (MatchManager is FriendlyMatchManager { InTeaching: false } friendlies && friendlies.GetNextMatch() is { } next)
+        if (MatchManager is FriendlyMatchManager friendlies && friendlies.GetNextMatch() is FriendlyMatch { IsTeachingMatch: false } next)
             ViewManager.Instance.OpenWindow<Win_Prematch>(WindowID.Win_Prematch)?.Fill(next);
     }
 

@@ -12,8 +12,16 @@ public sealed class GUIFriendlyPreMatch : Component
         mgr = competition;
         agent.UpdateTeamsInfo(match);
         agent.title.text = competition.Name;
-        agent.round.Owner.SetActive(false);
+        agent.round.Owner.SetActive(mgr.InTeaching);
+        if (mgr.InTeaching) TellLevel();
         InitButton(match);
+    }
+
+    /// <summary>The settings may ask for another than the first friendly has.</summary>
+    private void TellLevel()
+    {
+        agent.round.text = StringLoader.Instance.GetString("first_friendly");
+        agent.ShowRoundLine();
     }
 
     private void InitButton(CupMatchBase match)

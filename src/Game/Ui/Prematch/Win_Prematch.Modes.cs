@@ -25,6 +25,9 @@ public sealed partial class Win_Prematch
         });
     }
 
+    /// <summary>Brings down the panel, whose upper line lies beyond the window's edge.</summary>
+    internal void ShowRoundLine() => matchInfoPanel.Rect.AnchoredPosition -= new Vector2(0, PanelDrop);
+
     internal Win_Formation? OpenLineUp(bool closeWhenContinue)
     {
         if (ViewManager.Instance.OpenWindow<Win_Formation>(WindowID.Win_Formation) is not { } lineUp) return null;
@@ -72,7 +75,7 @@ public sealed partial class Win_Prematch
     private void PrepareCompetitive()
     {
         AdsManager.Instance.ReportFillRate(mgr is FACup ? 1 : 0);
-        matchInfoPanel.Rect.AnchoredPosition -= new Vector2(0, PanelDrop);
+        ShowRoundLine();
         foreach (var kit in (RectTransform[])[btnHomeJersey.Owner.Rect, btnAwayJersey.Owner.Rect])
             kit.AnchoredPosition = kit.AnchoredPosition with { Y = KitButtonsY };
         TrophyPicGenerater.Instance.GetProfilePic(CompetitionLook.TrophyOf(mgr), static (_, _) => { });
