@@ -1,9 +1,11 @@
 namespace HV;
 
-/// <summary>Lets the pitch shine through its object while the ball, the controlled player or his name is behind it.</summary>
+/// <summary>
+/// Lets the pitch shine through its object while the ball, who has it, the way of a set piece, the controlled player or his name is behind it.
+/// </summary>
 public sealed class SeeThrough : Component
 {
-    private const float Margin = 20, Seconds = .15f;
+    private const float Margin = 20, Seconds = .15f, HeadHeight = 1.8f;
 
     /// <summary>What is left of the object then.</summary>
     public float faint = .3f;
@@ -11,28 +13,34 @@ public sealed class SeeThrough : Component
     /// <summary>Off for the player's own signs.</summary>
     public bool forPlayer = true;
 
+    /// <summary>On where it makes way for everybody.</summary>
+    public bool forAll;
+
     private CanvasGroup group = null!;
-    private Transform ball = null!;
+    private TestSample match = null!;
     private UIPlayerInfo signs = null!;
+    private KickHint aim = null!;
     private Vector3 before;
 
     protected override void Start()
     {
         group = Owner.AddComponentNotExist<CanvasGroup>();
-        var match = Owner.GetInParents<TestSample>()!;
-        (ball, signs) = (match.Ball, match.Owner.GetInChildren<UIPlayerInfo>()!);
+        match = Owner.GetInParents<TestSample>()!;
+        signs = match.Owner.GetInChildren<UIPlayerInfo>()!;
+        aim = match.Owner.GetInChildren<KickHint>()!;
     }
 
     protected override void LateUpdate()
     {
         var step = Clock.Delta / Seconds;
-        group.alpha = Math.Clamp(group.alpha + (CoversBall(step) || forPlayer && CoversPlayer() ? -step : step), faint, 1);
+        var covers = CoversBall(step) || Covers(signs.Rival) || CoversAim() || (forPlayer && CoversPlayer()) || (forAll && CoversAnybody());
+        group.alpha = Math.Clamp(group.alpha + (covers ? -step : step), faint, 1);
     }
 
     /// <summary>It is faint already when the ball gets there.</summary>
     private bool CoversBall(float step)
     {
-        var (now, last) = (ball.Position, before);
+        var (now, last) = (match.Ball.Position, before);
         before = now;
         return Covers(now) || step > 0 && Covers(now + (now - last) / step);
     }
@@ -45,11 +53,30 @@ public sealed class SeeThrough : Component
         return Covers(Owner.Rect.ToLocal(new Vector2(name.X, name.Y)));
     }
 
+    private bool CoversAim()
+    {
+        const float step = 1 / 24f;
+        if (!aim.Owner.Active) return false;
+        for (var part = 0f; part <= 1; part += step)
+            if (Covers(aim.At(part))) return true;
+        return false;
+    }
+
+    private bool CoversAnybody()
+    {
+        foreach (var man in match.Players)
+            if (man.Alive() && man.Owner.Active && Covers(man)) return true;
+        return false;
+    }
+
+    private bool Covers(PlayerBoneHolder? man) =>
+        man is { Transform.Position: var feet } && (Covers(feet) || Covers(feet + Vector3.UnitY * HeadHeight));
+
     private bool Covers(Vector3 thing)
     {
         if (Camera.Main is not { } camera) return false;
         var seen = camera.ToScreen(thing);
-        return Covers(Owner.Rect.ToLocal(new Vector2(seen.X, seen.Y)));
+        return seen.Z > 0 && Covers(Owner.Rect.ToLocal(new Vector2(seen.X, seen.Y)));
     }
 
     private bool Covers(Vector2 at)

@@ -11,11 +11,16 @@ public sealed partial class UIPlayerInfo
     private static readonly Vector2 NameSize = new(170, 56);
     private static readonly Color Fresh = Styles.ParseColor("stamina"), Tired = Styles.ParseColor("tired");
 
-    /// <summary>Metres beside the taker and above an opponent, whom the camera of a set piece sees from near.</summary>
-    private const float AsideAtSetPieces = .45f, HeightAtSetPieces = 1.9f;
+    /// <summary>The camera of a set piece sees men from near.</summary>
+    private const float HeightAtSetPieces = 1.9f;
 
-    /// <summary>Beside his feet the name of a goalkeeper would lie over the keys.</summary>
-    private const float ChestHeight = 1.2f;
+    /// <summary>Metres beside a man at a penalty, and above the ground.</summary>
+    private const float Aside = .45f, ChestHeight = 1.2f;
+
+    /// <summary>Who is no farther from the ball has it at his feet.</summary>
+    private const float AtFeet = 1.5f;
+
+    private float NameAbove => AimsSetPiece ? HeightAtSetPieces : NameHeight;
 
     private Label nameText = null!, opponentText = null!;
     private Image stamina = null!;
@@ -26,6 +31,10 @@ public sealed partial class UIPlayerInfo
     private InGamePlayer? named, opponent;
 
     public PlayerBoneHolder? controlledPlayer { get; private set; }
+
+    /// <summary>The opponent who has the ball.</summary>
+    internal PlayerBoneHolder? Rival =>
+        !match.Offensive && closestToBallPlayer is { playerBoneHolder: { } model } man && Distance(man) < AtFeet ? model : null;
 
     protected override void Awake()
     {
@@ -52,20 +61,21 @@ public sealed partial class UIPlayerInfo
         if (man.aiMatchPlayerId == preSwitchId) HidePreSwitchFlag();
     }
 
-    /// <summary>At a set piece the name stands beside the man, or it would cover the aim.</summary>
+    /// <summary>At a penalty the name stands beside the man, or it would cover the goal.</summary>
     private void PlaceName(Vector3 man)
     {
-        nameMark.SetActive(!AimsSetPiece);
-        if (!AimsSetPiece || Camera.Main is not { } camera)
+        var beside = cameraModel == InGameCameraModel.PENALTY;
+        nameMark.SetActive(!beside);
+        if (!beside || Camera.Main is not { } camera)
         {
-            FollowPlayer(PlayerName, man with { Y = NameHeight });
+            FollowPlayer(PlayerName, man with { Y = NameAbove });
             return;
         }
         // on the side that is away from the ball
         var aside = Vector3.Dot(man - match.Ball.Position, camera.Transform.Right);
-        // a goalkeeper sways behind the ball of a penalty, and his name must not jump with him
-        if (MathF.Abs(aside) > AsideAtSetPieces) nameSide = MathF.Sign(aside);
-        FollowPlayer(PlayerName, man with { Y = ChestHeight } + camera.Transform.Right * nameSide * AsideAtSetPieces);
+        // a goalkeeper sways behind the ball, and his name must not jump with him
+        if (MathF.Abs(aside) > Aside) nameSide = MathF.Sign(aside);
+        FollowPlayer(PlayerName, man with { Y = ChestHeight } + camera.Transform.Right * nameSide * Aside);
         PlayerName.Rect.AnchoredPosition += new Vector2(nameSide * NameSize.X / 2, 0);
     }
 
@@ -105,7 +115,7 @@ public sealed partial class UIPlayerInfo
         opponent = man;
         player2RedCard.SetActive(man.RedCard);
         player2YellowCard.SetActive(man.YellowCard);
-        FollowPlayer(PlayerName2, man.playerBoneHolder!.Transform.Position with { Y = AimsSetPiece ? HeightAtSetPieces : NameHeight });
+        FollowPlayer(PlayerName2, man.playerBoneHolder!.Transform.Position with { Y = NameAbove });
         // in a duel the names would cover each other
         var apart = Vector2.Abs(PlayerName2.Rect.AnchoredPosition - PlayerName.Rect.AnchoredPosition);
         if (PlayerName.ActiveSelf && apart.X < NameSize.X && apart.Y < NameSize.Y) PlayerName2.SetActive(false);

@@ -56,6 +56,25 @@ public sealed class OverlayTests
     }
 
     [Fact]
+    public void The_keys_make_way_for_an_opponent_behind_them()
+    {
+        using var game = new WatchedMatch();
+        Practice.GiveBall(game.Engine, Vector2.Zero);
+        var rows = game.Host.Widget("legend/rows");
+        var corners = new Vector3[4];
+        rows.Rect.Corners(corners);
+        var middle = Vector3.Lerp(corners[0], corners[2], .5f);
+        game.Until(() => rows.Get<CanvasGroup>()!.alpha == 1);
+        game.Until(() =>
+        {
+            var sight = CameraSetting.ControlCamera!.ToRay(new Vector2(middle.X, middle.Y));
+            var place = sight.At(-sight.Origin.Y / sight.Direction.Y);
+            game.Engine.Sides[1].Men[8].Put(new Vector2(place.X, place.Z), 0);
+            return rows.Get<CanvasGroup>()!.alpha < .5f;
+        }, seconds: 2);
+    }
+
+    [Fact]
     public void A_button_names_its_key_only_to_a_user_of_keys()
     {
         using var game = new WatchedMatch();
