@@ -42,14 +42,24 @@ public sealed class WholeMatchTests : IDisposable
         var match = game.StartFriendly();
         game.Until(() => match.matchElapsedTime > 20);
         PrepareSetPieceEvent? restart = null;
-        // the ball of a throw-in is only just being tossed to the taker
-        SoccerMatchAI.OnPrepareSetPieceOver += e => restart = e.Gamemode == GameMode.ThrowIn ? null : e;
-        for (var i = 0; i < 20_000 && restart == null; i++)
+        SoccerMatchAI.OnPrepareSetPieceOver += e => restart = e;
+        ExpectBallOnSpot();
+        // a throw-in is in the taker's hands, wherever the ball went
+        Practice.Shoot(Football.Library.Match!, mine: true, new Vector2(5, -20), new Vector2(7, -60));
+        restart = null;
+        ExpectBallOnSpot();
+        Assert.Equal(GameMode.ThrowIn, restart!.Gamemode);
+
+        void ExpectBallOnSpot()
         {
-            game.Host.Run(1, 1 / 60f);
-            EngineWork.Wait();
+            for (var i = 0; i < 20_000 && restart == null; i++)
+            {
+                game.Host.Run(1, 1 / 60f);
+                EngineWork.Wait();
+            }
+            var spot = new Vector2(restart!.BallPosition[0], restart.BallPosition[1]);
+            Assert.InRange(Vector2.Distance(spot, new(match.Ball.Position.X, match.Ball.Position.Z)), 0, 1);
         }
-        Assert.InRange(Vector2.Distance(new(restart!.BallPosition[0], restart.BallPosition[1]), new(match.Ball.Position.X, match.Ball.Position.Z)), 0, 1);
     }
 
     /// <summary>What a display would have shown of a match.</summary>

@@ -11,16 +11,12 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
 {
     private const float FrameSeconds = .01f;
 
-    /// <summary>For a throw-in the ball is tossed to the taker from where it came to lie: seconds, and metres by which it rises.</summary>
-    private const float TossSeconds = .55f, TossRise = 1;
-
     private static readonly Vector3 BelowThePitch = new(0, -10, 0);
 
     private readonly HashSet<PlayerBoneHolder> needSkip = [];
     private readonly WideValues positions = new(), rotations = new(), ball = new();
     private Body? _ballRigidbody;
     private Vector3 _ballVelocity;
-    private (Vector3 From, float Since)? toss;
 
     public static float ExtractFloat(ReadOnlySpan<byte> block, int idx) => BinaryPrimitives.ReadSingleLittleEndian(block[(idx * sizeof(float))..]);
     public static short ExtractShort(ReadOnlySpan<byte> block, int idx) => BinaryPrimitives.ReadInt16LittleEndian(block[(idx * sizeof(short))..]);
@@ -50,7 +46,7 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
             for (var i = 0; i < Math.Min(next.Playercount(team), match.StarterPlayerCount) && slot < places.Length; i++, slot++)
                 if (!needSkip.Contains(match.Players[team, i])) match.Players[team, i].Transform.Approach(places[slot], part, keepHeight: true);
         var ball = next.GetBallPosRotationBytes();
-        if (ball.Length >= 3 && toss is null && _ballRigidbody is not { kinematic: false }) match.Ball.Approach(new Vector3(ball), part, keepHeight: false);
+        if (ball.Length >= 3 && _ballRigidbody is not { kinematic: false }) match.Ball.Approach(new Vector3(ball), part, keepHeight: false);
     }
 
     public void UpdateFrame(CompactFrameDetail frame, float lerp_t, IMatch match)
@@ -66,19 +62,13 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
-        var fetched = message is PrepareSetPieceEvent { Gamemode: GameMode.ThrowIn } && _ballRigidbody is { kinematic: false };
-        toss = fetched ? (match.Ball.LocalPosition, Clock.Now) : null;
         var afterGoal = message is BallOverSideEvent { SetpieceMode: (int)GameMode.KickOff };
         if (!afterGoal) TakeOverBallWithPhysics(code != OpCode.SNotifyPrepareSetPieceEvent);
     }
 
     public override ReplayHandler GetReplayHandler() => this;
 
-    public void OnReplayStart()
-    {
-        toss = null;
-        TakeOverBallWithPhysics(false);
-    }
+    public void OnReplayStart() => TakeOverBallWithPhysics(false);
 
     public void UpdateReplayFrame(FrameDetail frame, float lerp_t, IMatch match) => UpdateFrame(frame, lerp_t, match);
     public void UpdateHighlightFrame(CompactFrameDetail frame, float lerp_t, IMatch match) => UpdateFrame(frame, lerp_t, match);
@@ -124,20 +114,12 @@ public sealed class MatchPlayersUpdater : MatchListener, ReplayHandler
     private void MoveBall(Transform ball, ReadOnlySpan<float> values, float lerp_t)
     {
         if (values.Length < 7 || _ballRigidbody is { kinematic: false }) return;
-        var target = Tossed(new Vector3(values).ToScene());
+        var target = new Vector3(values).ToScene();
         var step = (target - ball.LocalPosition) * Math.Clamp(lerp_t, 0, 1);
         _ballVelocity = values.Length >= 10 ? new Vector3(values[7..]).ToScene() : step / FrameSeconds;
         ball.LocalPosition += step;
         var turn = new Quaternion(values[3], values[4], values[5], values[6]).ToScene();
         ball.LocalRotation = Quaternion.Lerp(ball.LocalRotation, turn, Math.Clamp(lerp_t, 0, 1));
-    }
-
-    private Vector3 Tossed(Vector3 hands)
-    {
-        if (toss is not var (from, since)) return hands;
-        var part = MathF.Min((Clock.Now - since) / TossSeconds, 1);
-        if (part >= 1) toss = null;
-        return Vector3.Lerp(from, hands, part) + Vector3.UnitY * (4 * TossRise * part * (1 - part));
     }
 
     private static void MoveNets(IMatch match, ReadOnlySpan<float> vertices)
