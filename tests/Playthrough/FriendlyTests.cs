@@ -55,6 +55,7 @@ public sealed class FriendlyTests : IDisposable
     /// <summary>From the menu to the stadium.</summary>
     private void Start(Visitor visitor)
     {
+        EasySave.SetInt("match_duration", 0);
         visitor.Use("MainView/friendly");
         ChooseTeam(visitor, "btnChooseMyTeam");
         ChooseTeam(visitor, "btnChooseOppTeam");
