@@ -58,6 +58,24 @@ public sealed class SetPieceTests
         Assert.True(Vector3.Distance(mark.Position, mate) > 3);
     }
 
+    [Fact]
+    public void An_unaimed_goal_kick_goes_the_farther_the_longer_its_key_is_held()
+    {
+        using var game = new WatchedMatch();
+        Award(game, GameMode.GoalKick, place: null);
+        var mark = game.Match.Owner.GetInChildren<KickHint>()!.mark;
+        Platform.Input.State.Key('a', true);
+        game.Wait(.1f);
+        var tapped = Vector3.Distance(mark.Position, game.Match.Ball.Position);
+        game.Wait(1.2f);
+        var held = Vector3.Distance(mark.Position, game.Match.Ball.Position);
+        Platform.Input.State.Key('a', false);
+        game.Until(() => game.Engine.Restarts.Taker.Order.Waiting);
+        Assert.InRange(tapped, 6, 20);
+        Assert.InRange(held, 40, 60);
+        Assert.Equal(held, Vector2.Distance(game.Engine.Restarts.Taker.Order.Target, game.Engine.Restarts.Spot), 1f);
+    }
+
     [Theory]
     [InlineData(Keys.Left, -1)]
     [InlineData(Keys.Right, 1)]

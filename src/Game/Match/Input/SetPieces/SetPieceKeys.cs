@@ -19,6 +19,9 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     /// <summary>Degrees beside the camera's way within which a team-mate is in the picture, by which it turns in a second, and at most.</summary>
     private const float InSight = 44, CameraTurn = 60, CameraReach = 20;
 
+    /// <summary>Seconds within which a key is tapped: an unaimed goal kick stays short then. Else it goes so far at least, and farther when held.</summary>
+    private const float Tap = .2f, Least = 15, Held = 35;
+
     public SlideInput slideInput = null!;
     public KickHint tutorial = null!;
 
@@ -29,7 +32,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     private Vector2 stale;
     private Vector3 ball;
     private int dive;
-    private float middle, curl, waited;
+    private float middle, curl, waited, held;
     private InputFunction? charging;
 
     private bool Aims => isMy && model is not (InGameCameraModel.NORMAL or InGameCameraModel.ThrowIn);
@@ -46,16 +49,17 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         aim.Start(to, ballPos, faceLeft, null);
     }
 
-    /// <summary>Of those whom the camera shows; the taker stands behind the ball.</summary>
-    private Vector3? NearestMate()
+    /// <summary>The mate who is nearest to so many metres away, of those whom the camera shows; the taker stands behind the ball.</summary>
+    private Vector3? NearestMate(float wished)
     {
         Vector3? nearest = null;
+        float Off(Vector3 place) => MathF.Abs(Vector3.Distance(place, ball) - wished);
         for (var i = 0; i < match.StarterPlayerCount; i++)
         {
             var place = match.Players[match.UserTeamId, i].Transform.Position;
             // who is off stands under the pitch
             if (place.Y < -1 || MathF.Abs(MathF.IEEERemainder(SetPieceAim.YawOf(place - ball) - middle, 360)) > InSight) continue;
-            if (nearest is not { } other || Vector3.Distance(place, ball) < Vector3.Distance(other, ball)) nearest = place with { Y = 0 };
+            if (nearest is not { } other || Off(place) < Off(other)) nearest = place with { Y = 0 };
         }
         return nearest;
     }
@@ -95,7 +99,10 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     /// <summary>The line shows a mouse what to draw, so it leads a penalty past the goalkeeper. Keys choose the side themselves.</summary>
     private void Suggest()
     {
-        aim.Start(model, ball, faceLeft, NearestMate());
+        var lifts = model == InGameCameraModel.GOAL_KICK && charging is not (null or InputFunction.Shortpass);
+        if (lifts) held += Clock.Delta;
+        var far = lifts && held > Tap;
+        aim.Start(model, ball, faceLeft, NearestMate(far ? Least + Held * MathF.Min(held / UIPlayerInfo.PassChargeMaxTime, 1) : 0));
         if (model == InGameCameraModel.PENALTY && DeviceWatch.LastUsed == InputDevice.Pointer) aim.Lean(1);
     }
 
@@ -109,7 +116,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
             var e = input.Events[i];
             if (e.Type == InputEventType.Joyaxismotion || !SetPieceAim.IsKick(e.Func)) continue;
             input.Events.RemoveAt(i--);
-            if (e.Type == InputEventType.KeyDown) (charging, curl) = (e.Func, 0);
+            if (e.Type == InputEventType.KeyDown) (charging, curl, held) = (e.Func, 0, 0);
             else if (charging == e.Func) Kick(e.Func);
         }
     }
