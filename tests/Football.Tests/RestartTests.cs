@@ -120,6 +120,17 @@ public class RestartTests
         Assert.InRange(waiting.Count(man => Calc.Distance(man.Position, before[man]) > 0.8f), waiting.Count * 0.7, waiting.Count);
     }
 
+    [Theory]
+    [InlineData(46.5f, false, 6, 28)]
+    [InlineData(51.5f, true, 25, Tries)]
+    public void Defenders_jump_with_the_man_who_awaits_a_corner_and_the_keeper_comes_for_near_ones(float x, bool keeper, int least, int most) =>
+        Assert.InRange(Count(seed =>
+        {
+            var match = Given(GameMode.Corner, new(54.4f, 35.6f), seed);
+            Kick(match, InputFunction.Longpass, new(x, -2, 0));
+            return NextToTouch(match) is { } man && (keeper ? man.IsKeeper : man.Side == match.Sides[0]);
+        }), least, most);
+
     [Fact]
     public void A_throw_in_can_be_taken_down() => Assert.InRange(Count(seed =>
     {

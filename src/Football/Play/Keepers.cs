@@ -86,12 +86,12 @@ internal sealed class Keepers(Match match)
         return chaser is null || keeper.BallTime <= chaser.BallTime - lead;
     }
 
-    /// <summary>A high ball from deep comes down before his goal and he gets his hands to it before any opponent: he goes at once.</summary>
+    /// <summary>A corner or a high ball from deep comes down before his goal and he gets his hands to it before any opponent: he goes at once.</summary>
     public bool Claims(Man keeper)
     {
         const float never = 3, deep = 36;
         if (match.Flight is not { Open: true, Kind: KickKind.Lofted or KickKind.Cross } flight || flight.Kicker!.Side == keeper.Side) return false;
-        if (Calc.Distance(flight.From, keeper.Side.OwnGoal) < deep) return false;
+        if (flight.Restart != GameMode.Corner && Calc.Distance(flight.From, keeper.Side.OwnGoal) < deep) return false;
         if (keeper.BallTime >= never || Arms(keeper, Calc.Flat(keeper.BallPoint)) <= 0) return false;
         foreach (var other in keeper.Side.Other.Men)
             if (!other.Off && other.BallTime < never && other.BallAt < keeper.BallAt) return false;

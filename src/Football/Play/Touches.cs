@@ -39,7 +39,23 @@ internal sealed class Touches(Match match)
             nearest = distance;
             best = man;
         }
-        if (best is not null) Play(best);
+        if (best is not null) Play(match.Ball.Position.Z > 1.3f ? WinnerInTheAir(best, nearest) : best);
+    }
+
+    /// <summary>Who jumps together with him may get to the ball although he is smaller, most of all a defender, who has it before him.</summary>
+    private Man WinnerInTheAir(Man first, float nearest)
+    {
+        const float together = 0.2f, facing = 0.4f;
+        if (match.Owner is not null || !match.Flight.Open) return first;
+        foreach (var man in first.Side.Other.Men)
+        {
+            if (!CanPlay(man, out var distance, together) || CanPlay(man, out _) || !Expects(man) || HasJustPlayed(man)) continue;
+            distance -= AirReach(man) + (Pitch.InBox(man.Position, -man.Side.Direction) ? facing : 0);
+            if (distance >= nearest) continue;
+            nearest = distance;
+            first = man;
+        }
+        return first;
     }
 
     /// <summary>Who stumbles, slides or lies stops a free ball too, if it runs against him.</summary>
@@ -74,14 +90,14 @@ internal sealed class Touches(Match match)
         if (Calc.Distance(owner.Position, match.Ball.Ground) > 4.5f || owner.BusyUntil > match.Now) match.Owner = null;
     }
 
-    private bool CanPlay(Man man, out float distance)
+    private bool CanPlay(Man man, out float distance, float below = 0)
     {
         distance = 99;
         if (man.Off || man.BusyUntil > match.Now || Hinders(man)) return false;
         var gap = match.Ball.Ground - man.Position;
         if (MathF.Abs(gap.X) > 1.6f || MathF.Abs(gap.Y) > 1.6f) return false;
         var height = match.Ball.Position.Z;
-        if (height > man.Profile.Height + Leap + match.Keepers.Arms(man, match.Ball.Ground)) return false;
+        if (height > man.Profile.Height + Leap + below + match.Keepers.Arms(man, match.Ball.Ground)) return false;
         // He knows where his own ball is, finds it with sole or heel too, and stretches for it when he is held off.
         if (match.Owner == man && match.User.Steers(man)) return (distance = Calc.Length(gap) - FootZone) < Stretch;
         distance = Calc.Distance(match.Ball.Ground, man.Position + man.Front * FootZone);
