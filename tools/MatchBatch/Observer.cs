@@ -18,6 +18,7 @@ internal sealed class Observer
     private readonly SupportObserver support;
     private readonly AheadObserver ahead;
     private readonly MarkingObserver marking;
+    private readonly BackObserver backs;
     private readonly bool[] sprinting = new bool[22];
     private int steps, live, manSteps, fast, sprints, sprintSteps;
     private int carried, goals;
@@ -38,6 +39,7 @@ internal sealed class Observer
         support = new(match, Record);
         ahead = new(match, Record);
         marking = new(match, Record);
+        backs = new(match, Record);
     }
 
     public MatchRecord Record { get; } = new();
@@ -51,6 +53,7 @@ internal sealed class Observer
         support.Step();
         ahead.Step();
         marking.Step();
+        backs.Step();
         if (match.Restarts.Stage != Stage.Break) steps++;
         if (match.Periods.Time < LateOn) Record.Tired = match.Men.Count(m => m is { IsKeeper: false, Off: false, Fatigue: > WantsToGoOff }) / 2f;
         foreach (var happened in match.Events) Note(happened);
