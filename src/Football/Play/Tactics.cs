@@ -31,6 +31,10 @@ internal sealed class Tactics(Match match)
     /// <summary>The same when the other side has the ball so near to his goal that nobody may stand and watch.</summary>
     private const float Tight = 3, Siege = -25;
 
+    /// <summary>Whether the user's side has lost the ball, and the step for which that is known: all his men ask for it.</summary>
+    private bool isLost;
+    private int lostKnownAt = -1;
+
     /// <summary>Something has changed: the side that did it goes on at once, the other needs a moment to see it.</summary>
     public void Replan(Side cause)
     {
@@ -68,7 +72,12 @@ internal sealed class Tactics(Match match)
     }
 
     /// <summary>Near their goal the user's mates defend as soon as an opponent will be first at a ball that sprang loose, not only when he has it.</summary>
-    private bool Attacks(Side side) => match.InPossession == side && !(match.User.Owns(side) && IsLost(side));
+    private bool Attacks(Side side)
+    {
+        if (match.InPossession != side || !match.User.Owns(side)) return match.InPossession == side;
+        if (lostKnownAt != match.Now) (isLost, lostKnownAt) = (IsLost(side), match.Now);
+        return !isLost;
+    }
 
     private bool IsLost(Side side)
     {
@@ -94,6 +103,7 @@ internal sealed class Tactics(Match match)
     /// <summary>Finds where and when a man can reach the ball on its present path.</summary>
     public void MeetBall(Man man)
     {
+        lostKnownAt = -1;
         if (match.Flight.Open && match.Flight.Receiver == man && MeetPass(man)) return;
         if (Meet(man, match.Path.Next(match.Now))) return;
         var last = match.Path[BallPath.Points - 1];
