@@ -467,6 +467,31 @@ public class DefenceTests
     }
 
     [Fact]
+    public void A_back_who_is_late_at_a_pass_before_his_goal_comes_up_to_it_without_running_past()
+    {
+        var match = Defending(new(-12, 12)).Match;
+        var (passer, receiver) = (match.Owner!, match.Sides[1].Men[10]);
+        var back = match.Sides[0].Men.First(m => m is { IsBack: true, IsKeeper: false } && !match.User.Steers(m));
+        var ball = new Vector2(-30, 0);
+        match.Owner = null;
+        match.Flight = new Flight { Kicker = passer, Kind = KickKind.Short, Since = match.Now };
+        match.Ball.Place(ball);
+        receiver.Put(new(-29, 0), Maths.Pi);
+        back.Put(new(-35, 0), 0);
+        back.Velocity = new(7, 0);
+        match.NewPath();
+        var furthest = back.Position.X;
+        for (var step = 0; step < 100; step++)
+        {
+            match.Now++;
+            match.Tactics.GoToBall(back);
+            Movement.Step(back, match.Now);
+            furthest = MathF.Max(furthest, back.Position.X);
+        }
+        Assert.InRange(furthest, ball.X - 1.5f, ball.X);
+    }
+
+    [Fact]
     public void Nobody_covers_from_inside_the_goal()
     {
         var match = Defending(new(-49, 1)).Match;

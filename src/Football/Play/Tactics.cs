@@ -31,6 +31,12 @@ internal sealed class Tactics(Match match)
     /// <summary>The same when the other side has the ball so near to his goal that nobody may stand and watch.</summary>
     private const float Tight = 3, Siege = -25;
 
+    /// <summary>Who is so near to the ball sees at once who has got it.</summary>
+    private const float AtBall = 4;
+
+    /// <summary>So far from the middle, in his own half, nobody behind him puts right what he misses.</summary>
+    private const float NearGoal = -15;
+
     /// <summary>Whether the user's side has lost the ball, and the step for which that is known: all his men ask for it.</summary>
     private bool isLost;
     private int lostKnownAt = -1;
@@ -64,8 +70,9 @@ internal sealed class Tactics(Match match)
         foreach (var man in match.Men)
         {
             if (man.Off || man == match.Owner || man.IsKeeper || match.User.Steers(man)) continue;
+            if (man.Job == Job.Chase && IsTaken(man)) man.Job = Job.Press;
             // Who marks has his eyes on his man, whatever has happened to the ball.
-            if (match.Now < man.Side.PlanAt && man.Job != Job.Mark) continue;
+            else if (match.Now < man.Side.PlanAt && man.Job != Job.Mark) continue;
             var busy = man.Job is Job.Chase or Job.Press;
             if ((match.Now + man.Index * 7) % (busy ? 4 : ThoughtSteps) == 0) Move(man);
         }
@@ -286,6 +293,10 @@ internal sealed class Tactics(Match match)
         }
     }
 
+    /// <summary>An opponent has got the ball for which he went: he sees it before the others do and stops, or he would run past him.</summary>
+    private bool IsTaken(Man man) =>
+        match.Owner is { } owner && owner.Side != man.Side && Calc.Distance(man.Position, owner.Position) < AtBall;
+
     /// <summary>Nobody leaves the box while a cross is in the air.</summary>
     private bool WaitsForCross(Man man) =>
         match.Flight is { Open: true, Kind: KickKind.Cross } && Pitch.InBox(man.Position, MathF.Sign(match.Flight.Target.X), 2);
@@ -319,6 +330,7 @@ internal sealed class Tactics(Match match)
     {
         if (match.Now % 10 == 0) MeetBall(man);
         var point = Calc.Flat(man.BallPoint);
+        if (StaysBefore(man, point)) return;
         var early = man.BallTime - Movement.TimeInRun(man, point);
         if (early > match.Tuning.ReceiverWait && Calc.Distance(point, man.Position) < 1.5f)
         {
@@ -333,6 +345,17 @@ internal sealed class Tactics(Match match)
         var pace = early > 0.12f && left > 0.1f ? Calc.Distance(point, man.Position) / left * hurry + 0.5f : 9.5f;
         if (pace < 3) man.Go(point, pace, man.Order.Waiting ? man.Order.Target : match.Ball.Ground);
         else man.Cross(point, MathF.Min(pace, 9.5f));
+    }
+
+    /// <summary>Near his goal he doesn't run through a ball that an opponent will have before him: he comes up to it, able to stop.</summary>
+    private bool StaysBefore(Man man, Vector2 point)
+    {
+        const float gap = 0.8f, clearly = 0.1f, braking = 9;
+        if (match.InPossession == man.Side || match.User.Steers(man) || man.IsKeeper || point.X * man.Side.Direction > NearGoal) return false;
+        if (match.Pressing.ThreatTo(man.Side) is not { } threat || threat.Wait >= man.BallTime - clearly || Pressing.IsBehind(man, threat)) return false;
+        var place = point + Pressing.ToGoal(man.Side, point) * gap;
+        man.Cross(place, MathF.Min(MathF.Sqrt(2 * braking * Calc.Distance(place, man.Position)), 9.5f));
+        return true;
     }
 
     /// <summary>A through ball is on its way to him: he starts so late that he meets it at full speed.</summary>
