@@ -24,6 +24,24 @@ public class ControlTests
         return game;
     }
 
+    [Fact]
+    public void A_stick_held_after_the_keepers_kick_does_not_lead_him_out_of_his_goal()
+    {
+        var game = WithBall();
+        var keeper = game.Match.Owner!.Side.Keeper;
+        var direction = keeper.Side.Direction;
+        keeper.Put(new(-47 * direction, 0), 0);
+        game.Match.Ball.Place(keeper.Position);
+        game.Match.Keepers.Hold(keeper);
+        game.Ask(60, Stick(new(direction, 0)));
+        game.Ask(40, Down(InputFunction.Highpass));
+        game.Ask(1, Up(InputFunction.Highpass));
+        game.PlayUntil(() => game.Match.Flight is { Open: true } flight && flight.Kicker == keeper, 300);
+        var from = keeper.Position.X * direction;
+        game.PlayUntil(() => !game.Match.Flight.Open || game.Match.User.Selected != keeper, 400);
+        Assert.InRange(keeper.Position.X * direction, -55, from + 1);
+    }
+
     [Theory]
     [InlineData(InputFunction.Shortpass, OpCode.ScSfxShortPass)]
     [InlineData(InputFunction.Highpass, OpCode.ScSfxHighPass)]

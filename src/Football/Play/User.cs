@@ -47,9 +47,12 @@ internal sealed class User(Match match)
     public bool Owns(Side side) => side == Side;
 
     /// <summary>The computer does not move this man.</summary>
-    public bool Steers(Man man) => man == Selected
+    public bool Steers(Man man) => man == Selected && !HasKickedOut(man)
         && (match.Owner == man || match.Holder == man || !match.Live
             || ((StickMoved || Presses) && !IsReceiver(man)) || !(untouched || IsMeetingBall(man)));
+
+    /// <summary>A keeper who has just played the ball goes back to his goal: the stick is meant for whoever gets it.</summary>
+    private bool HasKickedOut(Man man) => man.IsKeeper && match.Live && match.Flight is { Open: true } flight && flight.Kicker == man;
 
     private bool HasStick => Calc.Length(stick) > 0.1f;
 
