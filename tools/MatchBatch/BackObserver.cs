@@ -11,6 +11,9 @@ internal sealed class BackObserver(Match match, MatchRecord record)
     private const int Crowd = 4;
     private const float Close = 4;
 
+    /// <summary>Who is so many metres behind the carrier runs after him.</summary>
+    private const float Trailing = 2;
+
     /// <summary>Who is so near could have kept the carrier before him, and who runs away from his goal so fast didn't try.</summary>
     private const float Reach = 6, Outwards = 1.5f;
 
@@ -33,13 +36,17 @@ internal sealed class BackObserver(Match match, MatchRecord record)
         NotePassed(side, owner);
         if (match.Now % Sampled != 0 || match.Now - restartAt < Settled) return;
         var men = side.Men.Where(static m => m is { Off: false, IsKeeper: false }).ToList();
-        var crowded = men.Any(m => men.Count(o => Vector2.Distance(o.Position, m.Position) < Close) >= Crowd);
-        record.NoteSupport(side, "own third: a crowd, %", crowded ? 100 : 0);
+        record.NoteSupport(side, "own third: a crowd, %", Gather(men, Crowd) ? 100 : 0);
+        record.NoteSupport(side, "own third: three trail together, %", Gather([.. men.Where(m => !IsBefore(m, owner, -Trailing))], 3) ? 100 : 0);
         record.NoteSupport(side, "own third: only the keeper ahead, %", men.Any(m => IsBefore(m, owner)) ? 0 : 100);
         record.NoteSupport(side, "own third: men goal-side", men.Count(m => IsBefore(m, owner)));
     }
 
-    private static bool IsBefore(Man man, Man owner) => Vector2.Dot(Pressing.ToGoal(man.Side, owner.Position), man.Position - owner.Position) > 0;
+    private static bool Gather(List<Man> men, int count) =>
+        men.Exists(m => men.Count(o => Vector2.Distance(o.Position, m.Position) < Close) >= count);
+
+    private static bool IsBefore(Man man, Man owner, float by = 0) =>
+        Vector2.Dot(Pressing.ToGoal(man.Side, owner.Position), man.Position - owner.Position) > by;
 
     /// <summary>Of the men whom the carrier gets behind him, those who ran past him themselves.</summary>
     private void NotePassed(Side side, Man owner)
