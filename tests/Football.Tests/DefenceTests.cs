@@ -140,20 +140,40 @@ public class DefenceTests
         Assert.True(timed is > 8 and < 24 && held < 0.75f * timed, $"{timed} and {held} of 30");
     }
 
+    /// <summary>The ball is too far away at first, or the carrier's body lies between.</summary>
+    [Theory]
+    [InlineData(-3)]
+    [InlineData(2)]
+    public void A_short_press_beside_the_carrier_always_brings_a_tackle(float x)
+    {
+        for (var seed = 0; seed < 8; seed++)
+        {
+            var user = Defending(new(0, 0), seed);
+            var (match, carrier, man) = (user.Match, user.Match.Owner!, Duel(user, new(x, 0)));
+            if (x > 0) carrier.Put(match.Ball.Ground + new Vector2(0.5f, 0), Maths.Pi);
+            user.Press(InputFunction.Pressure, 8);
+            user.Release(InputFunction.Pressure);
+            Assert.True(user.Until(() => man.Action == BodyAction.StandTackle, 110), $"seed {seed}");
+        }
+    }
+
     /// <summary>The kick leaves while the leg is there: towards the tackler it comes back, away from him it goes.</summary>
     [Theory]
-    [InlineData(-20, true)]
-    [InlineData(20, false)]
-    public void A_timed_tackle_stops_the_kick_that_leaves_towards_it(float target, bool stops)
+    [InlineData(-20, false, true)]
+    [InlineData(-20, true, true)]
+    [InlineData(20, false, false)]
+    public void A_timed_tackle_stops_the_kick_that_leaves_towards_it(float target, bool decidesLate, bool stops)
     {
         int kicks = 0, stopped = 0;
         for (var seed = 0; seed < 20; seed++)
         {
             var user = Defending(new(0, 0), seed);
             var (match, carrier, man) = (user.Match, user.Match.Owner!, Duel(user, new(-1.2f, 0)));
-            match.Kicks.Decide(carrier, new KickOrder { Kind = KickKind.Short, Target = new(target, 0) });
+            void Decide() => match.Kicks.Decide(carrier, new KickOrder { Kind = KickKind.Short, Target = new(target, 0) });
             carrier.Heading = target < 0 ? Maths.Pi : 0;
+            if (!decidesLate) Decide();
             user.Press(InputFunction.Pressure, 1);
+            if (decidesLate && match.Owner == carrier) Decide();
             if (match.LastToucher == man || !user.Until(() => match.Flight.Kicker == carrier && match.Owner is null, 60)) continue;
             kicks++;
             if (user.Until(() => match.LastToucher == man, 12)) stopped++;

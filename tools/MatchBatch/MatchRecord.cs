@@ -15,7 +15,10 @@ internal sealed class MatchRecord
     public float PressedPasses, PressedLosses;
 
     /// <summary>Standing tackles of the user's man, those that brought his side the ball, and those into which the opponent just kicked it away.</summary>
-    public float Tackles, TacklesWon, LateTackles;
+    public float Tackles, TacklesWon, TacklesKept, LateTackles;
+
+    /// <summary>Presses of the key near the carrier, and those that brought no tackle though he kept the ball.</summary>
+    public float TacklesAsked, DeadTackles;
 
     /// <summary>The most seconds for which one man had the ball at his foot.</summary>
     public float LongestHold;

@@ -17,6 +17,8 @@ internal static class UserTrial
         Say($"  yellow {all.Mean(r => r.Yellow):0.00}, red {all.Mean(r => r.Red):0.00}");
         Say($"  pressing brought his man {all.Mean(r => r.PressingFouls):0.00} fouls and {all.Mean(r => r.PressingCards):0.00} cards");
         Say($"  {all.Mean(r => r.Tackles):0.0} standing tackles, {Share(r => r.TacklesWon):0%} won, {Share(r => r.LateTackles):0%} just as it was kicked away");
+        Say($"  ({Share(r => r.TacklesKept):0%} kept the ball for two seconds)");
+        Say($"  {all.Mean(r => r.TacklesAsked):0.0} tackles asked for beside the carrier, {all.Mean(r => r.DeadTackles):0.0} never came");
         var lost = all.Mean(r => r.PressedLosses) / Math.Max(all.Mean(r => r.PressedPasses), 0.01);
         Say($"  {all.Mean(r => r.PressedPasses):0.0} passes from the computer's own half with his man at the passer, {lost:0%} of them lost");
         Say($"  longest with the ball before the last third {all.Mean(r => r.LongestStall[0]):0.0} s, the computer {all.Mean(r => r.LongestStall[1]):0.0} s");
@@ -93,6 +95,7 @@ internal static class UserTrial
             {
                 var input = user.Input(4);
                 control.Note(input);
+                tackles.Note(input);
                 Controls.Apply(match.User, input);
             }
             match.Step();

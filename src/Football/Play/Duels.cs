@@ -10,6 +10,9 @@ internal sealed class Duels(Match match)
     /// <summary>Who has lost the ball is out of it until the winner has had time for a pass.</summary>
     private const int StumbleSteps = 70;
 
+    /// <summary>The user needs time to see that he has won it, and poor opponents are longer in getting over it.</summary>
+    private const int BeatenByUser = 130;
+
     /// <summary>Who steps in when the ball is about to leave needs so long to go on.</summary>
     private const int TooLateSteps = 30;
 
@@ -17,9 +20,9 @@ internal sealed class Duels(Match match)
 
     /// <summary>
     /// What the user's man gains when the key is pressed at the right moment, and loses of his chance when it is only held and he steps in at any:
-    /// against the poorest opponents and the best.
+    /// the latter against the poorest opponents and the best.
     /// </summary>
-    private const float Timed = 0.38f, TimedAtBest = 0.2f, Untimed = 0.15f, UntimedAtBest = 0.2f;
+    private const float Timed = 0.46f, Untimed = 0.15f, UntimedAtBest = 0.2f;
 
     /// <summary>Who sprints straight at an opponent is tackled so many times as eagerly on top, and loses the ball so much more often.</summary>
     private const float SprintEagerness = 4, SprintLoss = 0.4f;
@@ -36,6 +39,9 @@ internal sealed class Duels(Match match)
 
     /// <summary>The cosine of the angle beyond which a kick goes past the leg.</summary>
     private const float Past = 0.5f;
+
+    /// <summary>How often a leg that came at any time is in the way of the kick.</summary>
+    private const float UntimedBlock = 0.4f;
 
     private Man? late, passing, blocker, kicker;
     private int lateUntil, steppedIn;
@@ -73,14 +79,15 @@ internal sealed class Duels(Match match)
 
     /// <summary>The user wants the ball now, if it is in reach.</summary>
     /// <param name="timing">1 for a key pressed at that very moment, 0 for one that was pressed at any.</param>
-    public bool Lunge(Man man, float timing)
+    /// <param name="insists">He has not got round the carrier and reaches for the ball from behind him.</param>
+    public bool Lunge(Man man, float timing, bool insists)
     {
         if (match.Owner is not { } owner || owner.Side == man.Side || man.BusyUntil > match.Now || owner.BusyUntil > match.Now) return false;
-        if (Calc.Distance(man.Position, match.Ball.Ground) > LungeReach || match.Ball.Position.Z > 1 || IsBehind(man, owner)) return false;
+        if (Calc.Distance(man.Position, match.Ball.Ground) > LungeReach || match.Ball.Position.Z > 1) return false;
+        if (!insists && IsBehind(man, owner)) return false;
         timing *= Calm(man, owner);
-        var swings = owner.Order.Waiting;
-        Tackle(man, owner, WinChance(man, owner) + Calc.Mix(Timed, TimedAtBest, match.Tuning.Difficulty) * timing);
-        if (swings && match.Owner == owner && match.Luck.Chance(timing)) (blocker, kicker, steppedIn) = (man, owner, match.Now);
+        Tackle(man, owner, WinChance(man, owner) + Timed * timing, asked: true);
+        if (match.Owner == owner && match.Luck.Chance(Calc.Mix(UntimedBlock, 1, timing))) (blocker, kicker, steppedIn) = (man, owner, match.Now);
         return true;
     }
 
@@ -116,11 +123,11 @@ internal sealed class Duels(Match match)
         match.NewPath();
     }
 
-    private void Tackle(Man man, Man owner, float chance)
+    private void Tackle(Man man, Man owner, float chance, bool asked = false)
     {
         man.Act(BodyAction.StandTackle, 6, 35, match.Ball.Position);
         if (match.User.GetsPassAway(owner)) man.BusyUntil = match.Now + TooLateSteps;
-        else if (match.Skill.Chance(chance)) Win(man, owner);
+        else if (match.Skill.Chance(chance)) Win(man, owner, asked);
         else Lose(man, owner);
     }
 
@@ -157,9 +164,9 @@ internal sealed class Duels(Match match)
             + 0.14f * man.Side.Edge + (match.User.Dawdles(owner) ? Calc.Mix(0.35f, 0.2f, match.Tuning.Difficulty) : 0), 0.04f, 0.95f);
     }
 
-    private void Win(Man man, Man owner)
+    private void Win(Man man, Man owner, bool asked)
     {
-        Dispossess(owner);
+        Dispossess(owner, asked ? (int)Calc.Mix(BeatenByUser, StumbleSteps, match.Tuning.Difficulty) : StumbleSteps);
         match.Tell(OpCode.ScCommInterfere);
         // The user has earned his ball; the computer's men often just poke it away.
         var earned = match.User.Steers(man);
@@ -169,11 +176,11 @@ internal sealed class Duels(Match match)
         match.NewPath();
     }
 
-    private void Dispossess(Man owner)
+    private void Dispossess(Man owner, int steps)
     {
-        owner.BusyUntil = match.Now + StumbleSteps;
+        owner.BusyUntil = match.Now + steps;
         owner.Order = default;
-        owner.Act(BodyAction.Stumble, 5, StumbleSteps, default);
+        owner.Act(BodyAction.Stumble, 5, steps, default);
     }
 
     /// <summary>He checks his run and hooks the ball to his own feet.</summary>
@@ -274,7 +281,7 @@ internal sealed class Duels(Match match)
             if (match.Owner is { } owner && owner.Side != man.Side)
             {
                 Tell(man, owner);
-                Dispossess(owner);
+                Dispossess(owner, StumbleSteps);
             }
             match.Tell(OpCode.ScCommInterfere);
             man.LastTouch = match.Now;

@@ -7,6 +7,12 @@ internal sealed class User(Match match)
 {
     private const int KeepWish = 60, LongestWish = 250, SelectReceiverAfter = 12, LungeSteps = 40;
 
+    /// <summary>Who is sent at a carrier close by steps up to him and tackles within so many steps, if the ball isn't in reach at once.</summary>
+    private const int StepInSteps = 110;
+
+    /// <summary>So long he tries to get round a carrier who shields the ball, before he reaches for it from behind.</summary>
+    private const int RoundSteps = 15;
+
     /// <summary>Steps that the user needs to notice a new man, and for which one whom he chose himself stays his.</summary>
     private const int NoticeSteps = 25, KeepChoice = 150;
 
@@ -16,7 +22,7 @@ internal sealed class User(Match match)
     /// <summary>Steps after which a ball that has sprung loose is really lost.</summary>
     private const int DuelSteps = 25;
 
-    private const float FarthestSlide = 6, TackleRange = 3;
+    private const float FarthestSlide = 6, TackleRange = 3, StepInRange = 4;
 
     private const int LongestShot = 120, LongestPass = 300;
 
@@ -28,6 +34,9 @@ internal sealed class User(Match match)
     private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil, engagedAt, turnedAt, safeAt;
     private Wish wish;
     private Man? next, passedOver;
+
+    /// <summary>Whom the user has sent to tackle, and the carrier whom he means.</summary>
+    private Man? tackler, tackled;
     private int chosenAt = -KeepChoice, calledAt = -KeepChoice, wonAt = -KeepChoice, pressedAt = -KeepChoice;
 
     /// <summary>When the user last called his keeper, an opponent came with the ball.</summary>
@@ -68,7 +77,7 @@ internal sealed class User(Match match)
     private bool Presses => press || match.Now < lungeUntil;
 
     /// <summary>How well he has waited for the moment in which the ball is in reach, 0 to 1.</summary>
-    private float Timing => hammers ? 0 : 1 - (match.Now - pressedAt) / (float)LungeSteps;
+    private float Timing => hammers ? 0 : Calc.Clamp01(1.4f * (1 - (match.Now - pressedAt) / (float)LungeSteps));
 
     public bool KeeperRushes(Side side) => rush && Owns(side);
 
@@ -129,7 +138,7 @@ internal sealed class User(Match match)
                 press = true;
                 hammers = match.Now - pressedAt < LungeSteps;
                 pressedAt = match.Now;
-                lungeUntil = match.Now + LungeSteps;
+                AskForTackle();
                 break;
             case InputFunction.Teampressure: teamPress = true; break;
             case InputFunction.Keeperrush:
@@ -251,7 +260,24 @@ internal sealed class User(Match match)
         if (StickMoved || (HasStick && match.Now - lastSwitch > HeldSteps) || Presses || HasBall(side)) untouched = false;
         if (Selected is { } man && Steers(man) && man.BusyUntil <= match.Now) Lead(man);
         // The key just pressed asks for a tackle as soon as the ball is in reach.
-        if (match.Now < lungeUntil && Selected is { } tackler && match.Duels.Lunge(tackler, Timing)) lungeUntil = 0;
+        if (tackled is not null && (match.Owner != tackled || Selected != tackler || (press && match.Now - pressedAt > LungeSteps))) StopSteppingIn();
+        if (match.Now < lungeUntil && Selected is { } presser && match.Duels.Lunge(presser, Timing, match.Now - pressedAt > RoundSteps)) lungeUntil = 0;
+    }
+
+    private void AskForTackle()
+    {
+        lungeUntil = match.Now + LungeSteps;
+        tackled = null;
+        if (Selected is not { } man || match.Owner is not { } owner || Owns(owner.Side)) return;
+        if (Calc.Distance(man.Position, match.Ball.Ground) > StepInRange) return;
+        (tackler, tackled, lungeUntil) = (man, owner, match.Now + StepInSteps);
+    }
+
+    /// <summary>The carrier has played the ball away, the user has another man, or the key is held and means pressing.</summary>
+    private void StopSteppingIn()
+    {
+        tackled = null;
+        lungeUntil = Math.Min(lungeUntil, pressedAt + LungeSteps);
     }
 
     /// <summary>What he shall do with a pass at his first touch holds until it comes; meanwhile the others run on.</summary>
