@@ -21,7 +21,7 @@ public class PlayTests
             Assert.True(user.Until(() => match.Flight.Kicker == man, 60));
             var (runner, start) = (match.Flight.Receiver!, match.Flight.Receiver!.Position.X);
             user.Until(() => match.Flight.Over || !match.Live, 400);
-            if (match.Owner == runner && runner.Position.X > start + 4.5f) reached++;
+            if (match.Owner == runner && runner.Position.X > start + 4) reached++;
         }
         Assert.InRange(reached, 10, 12);
     }

@@ -44,7 +44,7 @@ internal sealed class Shape(Match match)
 
     private Vector2 Defending(Place place, Vector2 ball)
     {
-        var back = Calc.Clamp(ball.X * 0.7f - 33.5f, -42, -14);
+        var back = Calc.Clamp(ball.X * 0.8f - 31.5f, -42, -14);
         if (ball.X < -20) back = Calc.Clamp(ball.X - 8, -48, back);
         var deep = Calc.Clamp01((ball.X + 45) / 50);
         var width = Calc.Mix(match.Tuning.DefendingWidthLeast, match.Tuning.DefendingWidth, deep);
