@@ -36,6 +36,13 @@ public static partial class TeamAvatarHelper
     public static (int Home, int Away) FixTeamMyOppClothColor(IReadOnlyList<int> myTeamAvatarId, IReadOnlyList<int> oppAvatarId) =>
         FixHomeAwayClothColor(myTeamAvatarId, oppAvatarId);
 
+    /// <summary>Which kit a team wears against a given one: the first, unless that is hard to tell apart and the second less so.</summary>
+    public static int FixOppClothColor(int avatarId, int first, int second)
+    {
+        var given = ViewOf(avatarId);
+        return given.Clearness(ViewOf(first)) >= given.Clearness(ViewOf(second)) ? first : second;
+    }
+
     /// <summary>The two colours of a kit's shirt, which its supporters wear too.</summary>
     public static (Color First, Color Second) GetShirtColors(int avatarId)
     {

@@ -91,11 +91,12 @@ public sealed class FriendlyRoadTests : IDisposable
         Assert.NotEqual(Fixture.homeId, Fixture.awayId);
         Assert.Same(Fixture.homeTeam, FriendlyMatchManager.Instance.UserTeamData);
 
-        var (homeKit, awayKit) = (Fixture.HomeJersey, Fixture.AwayJersey);
+        var homeKit = Fixture.HomeJersey;
         hand.Use($"{Prematch}/btnHomeJersey");
+        Assert.Equal(MatchKits.Other(Fixture.homeTeam, homeKit), Fixture.HomeJersey);
+        var awayKit = Fixture.AwayJersey;
         hand.Use($"{Prematch}/btnAwayJersey");
-        hand.Use($"{Prematch}/btnAwayJersey");
-        Assert.Equal((MatchKits.Other(Fixture.homeTeam, homeKit), awayKit), (Fixture.HomeJersey, Fixture.AwayJersey));
+        Assert.Equal(MatchKits.Other(Fixture.awayTeam, awayKit), Fixture.AwayJersey);
 
         hand.Back($"{Prematch}/back");
         Assert.Equal(0, Views.WindowCount);

@@ -87,10 +87,35 @@ public sealed class TeamPickTests : IDisposable
             Assert.False(match.HomeJersey != team.HomeJersey && AreApart(team.HomeJersey, match.AwayJersey), $"{team.id}: {match.HomeJersey}");
         }
         Assert.True(kept > 0);
-
-        static bool AreApart(int kit, int other) => Util.DistanceOfRGB(Shirt(kit), Shirt(other)) > .6f;
-        static Color Shirt(int kit) => TeamAvatarHelper.GetTeamCoatShortColor(kit).Coat;
     }
+
+    [Fact]
+    public void A_side_whose_kit_is_like_the_one_just_chosen_wears_its_other_one()
+    {
+        Friendlies.CreateDefaultCup();
+        var match = Friendlies.GetNextMatch()!;
+        var (kept, changed) = (0, 0);
+        foreach (var club in Friendlies.TeamDataManager.GetTeamsByNation("Germany", TeamType.Club))
+        {
+            Friendlies.ChangeTeams(club.id, isHome: false);
+            foreach (var isHome in (bool[])[true, false, true, false])
+            {
+                MatchKits.Choose(match);
+                var (home, away) = (match.HomeJersey, match.AwayJersey);
+                MatchKits.Change(match, isHome);
+                Assert.NotEqual(isHome ? home : away, isHome ? match.HomeJersey : match.AwayJersey);
+                if (isHome ? match.AwayJersey == away : match.HomeJersey == home) kept++;
+                else changed++;
+                var contrast = TeamAvatarHelper.ViewOf(match.HomeJersey).Contrast(TeamAvatarHelper.ViewOf(match.AwayJersey));
+                Assert.True(contrast > KitView.Alike, $"{contrast}: {match.HomeJersey}, {match.AwayJersey}");
+            }
+        }
+        Assert.True(kept > 0 && changed > 0, $"{kept}, {changed}");
+    }
+
+    private static bool AreApart(int kit, int other) => Util.DistanceOfRGB(Shirt(kit), Shirt(other)) > .6f;
+
+    private static Color Shirt(int kit) => TeamAvatarHelper.GetTeamCoatShortColor(kit).Coat;
 
     [Theory]
     [InlineData(40, 0, 0)]

@@ -13,6 +13,16 @@ public static class MatchKits
             match.AwayJersey != 0 ? [match.AwayJersey, Other(away, match.AwayJersey)] : [away.AwayJersey, away.HomeJersey]);
     }
 
+    /// <summary>The user changes a side's kit. The other side makes way when the two would be hard to tell apart.</summary>
+    public static void Change(CupMatchBase match, bool isHome)
+    {
+        var (home, away) = (match.HomeJersey, match.AwayJersey);
+        var (otherHome, otherAway) = (Other(match.homeTeam, home), Other(match.awayTeam, away));
+        (match.HomeJersey, match.AwayJersey) = isHome
+            ? (otherHome, TeamAvatarHelper.FixOppClothColor(otherHome, away, otherAway))
+            : (TeamAvatarHelper.FixOppClothColor(otherAway, home, otherHome), otherAway);
+    }
+
     /// <summary>The kit that a team could wear in place of this one.</summary>
     public static int Other(TeamsData team, int jersey) => jersey == team.HomeJersey ? team.AwayJersey : team.HomeJersey;
 

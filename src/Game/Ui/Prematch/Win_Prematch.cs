@@ -37,8 +37,8 @@ public sealed partial class Win_Prematch : WindowBase, IShowsEdits
     public Win_Prematch Fill(CupMatchBase match)
     {
         this.match = match;
-        btnHomeJersey.onClick.Add(ChangeHomeJersey);
-        btnAwayJersey.onClick.Add(ChangeAwayJersey);
+        btnHomeJersey.onClick.Add(() => ChangeJersey(isHome: true));
+        btnAwayJersey.onClick.Add(() => ChangeJersey(isHome: false));
         btnSetting.onClick.Add(OpenSettings);
         btn_formation.onClick.Add(() => OpenLineUp(closeWhenContinue: true));
         StateTip.SetActive(match.UserTeam is { NeedShowMoraleTip: true });
@@ -140,15 +140,9 @@ public sealed partial class Win_Prematch : WindowBase, IShowsEdits
         player.Dress(team.Players[ShownPlayer], jersey);
     }
 
-    private void ChangeHomeJersey()
+    private void ChangeJersey(bool isHome)
     {
-        match.HomeJersey = MatchKits.Other(match.homeTeam, match.HomeJersey);
-        UpdateTeamsInfo(match);
-    }
-
-    private void ChangeAwayJersey()
-    {
-        match.AwayJersey = MatchKits.Other(match.awayTeam, match.AwayJersey);
+        MatchKits.Change(match, isHome);
         UpdateTeamsInfo(match);
     }
 }
