@@ -15,10 +15,17 @@ public sealed class SlotResumeTests
         CommonConfig.AIKeyboard = true;
         var fixture = mode == "Cup" ? Cups.Begin().GetNextMatch()! : Careers.Club().Today();
         MatchKits.Choose(fixture);
+        MatchKits.Change(fixture, isHome: true);
+        var worn = (fixture.HomeJersey, fixture.AwayJersey);
         var match = game.Start(fixture);
         game.Until(() => match.CurrentState == AIMatchState.Runing && fixture.HasMatchSnapshot);
         MonoHelper.StartCoroutine(match.StopMatch(static () => SceneHelper.BackToMain()));
         game.Until(static () => PlayedMatch.Match == null && PlayedMatch.InLobby);
+
+        // a restarted program shows them too
+        (fixture.HomeJersey, fixture.AwayJersey) = (0, 0);
+        MatchKits.Choose(fixture);
+        Assert.Equal(worn, (fixture.HomeJersey, fixture.AwayJersey));
 
         var mouse = new Hand(game.Host, Hand.Device.Mouse);
         game.Host.Run(25);

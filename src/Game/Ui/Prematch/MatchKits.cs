@@ -3,10 +3,19 @@ namespace HV;
 /// <summary>Which kits two teams wear in a fixture.</summary>
 public static class MatchKits
 {
-    /// <summary>Gives kits to the sides that have none yet. A side that has one keeps it, unless the two would be hard to tell apart.</summary>
+    /// <summary>
+    /// Gives kits to the sides that have none yet: in an interrupted match those worn so far.
+    /// Otherwise a side that has one keeps it, unless the two would be hard to tell apart.
+    /// </summary>
     public static void Choose(CupMatchBase match)
     {
         if (match.HomeJersey != 0 && match.AwayJersey != 0) return;
+        if (match.HasMatchSnapshot)
+        {
+            var worn = match.MatchSnapshot.ClientSnapshot;
+            (match.HomeJersey, match.AwayJersey) = (worn.HomeJersey, worn.AwayJersey);
+            return;
+        }
         var (home, away) = (match.homeTeam, match.awayTeam);
         (match.HomeJersey, match.AwayJersey) = TeamAvatarHelper.FixTeamMyOppClothColor(
             match.HomeJersey != 0 ? [match.HomeJersey, Other(home, match.HomeJersey)] : [home.HomeJersey, home.AwayJersey],
