@@ -54,7 +54,7 @@ public sealed class LayoutTests : UiTest
 
     [Theory]
     [InlineData(Align.TopLeft, 170, 0)]
-    [InlineData(Align.TopRight, 0, 170)]
+    [InlineData(Align.TopRight, 170, 170)]
     public void Cells_fill_row_after_row(Align align, float third, float fourth)
     {
         var grid = Box("grid", Root, 0, 0, 250, 500);

@@ -1,6 +1,6 @@
 namespace Platform;
 
-/// <summary>Places children in rows of equal cells, which begin at the right when they are aligned there.</summary>
+/// <summary>Places children in rows of equal cells. The last row stands at the right when they are aligned there.</summary>
 public sealed class GridGroup : LayoutGroup
 {
     public Vector2 cell = new(100);
@@ -15,12 +15,13 @@ public sealed class GridGroup : LayoutGroup
     private protected override void Place(List<SceneObject> members, int axis)
     {
         var before = MathF.Max(0, Room(axis) - Needed(members, axis)) * FreeBefore(axis);
-        var last = Math.Min(members.Count, Columns) - 1;
+        var (rows, shift) = (Rows(members.Count), 0);
+        if (rows > 1 && FreeBefore(0) == 1) shift = rows * Columns - members.Count;
         for (var i = 0; i < members.Count; i++)
         {
-            var index = axis == 0 ? i % Columns : i / Columns;
-            if (axis == 0 && FreeBefore(axis) == 1) index = last - index;
-            Put(members[i], axis, before + index * (cell[axis] + spacing[axis]), cell[axis]);
+            var (column, row) = (i % Columns, i / Columns);
+            if (row == rows - 1) column += shift;
+            Put(members[i], axis, before + (axis == 0 ? column : row) * (cell[axis] + spacing[axis]), cell[axis]);
         }
     }
 
