@@ -43,9 +43,9 @@ public class TestHost : IDisposable
     public List<string> OpenedUrls { get; } = [];
 
     /// <summary>Runs frames; only the last one is drawn.</summary>
-    public void Run(int frames, float delta = 1 / 60f)
+    public void Run(int frames, float delta = 1 / 60f, bool draw = true)
     {
-        for (var i = 1; i <= frames; i++) Tick(delta, i == frames);
+        for (var i = 1; i <= frames; i++) Tick(delta, draw && i == frames);
     }
 
     /// <summary>Runs until the answer is true and draws nothing; fails when it isn't within so many seconds of game time.</summary>

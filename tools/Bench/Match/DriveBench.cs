@@ -264,7 +264,7 @@ internal sealed class DriveBench : IBenchmark
                 diary.Look();
                 if (match.EnableInput && Football.Library.Match is { Live: true }) inPlay += 1 / 60f;
             }
-            host.Run(1);
+            host.Run(1, draw: false);
         }
     }
 
