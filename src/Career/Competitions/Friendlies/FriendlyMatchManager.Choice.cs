@@ -43,7 +43,7 @@ public partial class FriendlyMatchManager
 
     public void SortTeams()
     {
-        var nations = TeamDataManager.GetTeamsByType(TeamType.NationalTeam).OrderBy(team => team.Nation, StringComparer.CurrentCulture);
+        var nations = TeamDataManager.GetTeamsByType(TeamType.NationalTeam).OrderBy(static team => team.RealName, StringComparer.CurrentCulture);
         var first = UserNation;
         Teams = [.. nations.Where(team => team != first).Prepend(first).OfType<TeamsData>().SelectMany(WithClubs)];
     }
