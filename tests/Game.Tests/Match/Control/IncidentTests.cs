@@ -23,7 +23,19 @@ public sealed class IncidentTests
     public void Rows_are_filled_from_the_counts_of_a_resumed_shoot_out(int homeKicks, int homeGoals, int awayKicks, int awayGoals, string shown)
     {
         var rows = new ShootOutRows();
-        rows.Restore((homeKicks, homeGoals), (awayKicks, awayGoals));
+        rows.Restore((homeKicks, homeGoals), (awayKicks, awayGoals), []);
+        Assert.Equal(shown, Text(rows));
+    }
+
+    [Theory]
+    [InlineData("-++-", 2, 1, 2, 1, "-+ / +-")]
+    [InlineData("-++", 2, 1, 2, 0, "-+ / --")] // the counts are right
+    [InlineData("-++", 2, 1, 2, 1, "-+ / +-")] // the last kick fell after the marks were stored
+    public void A_resumed_shoot_out_keeps_the_order_of_its_kicks(string kicks, int homeKicks, int homeGoals, int awayKicks, int awayGoals, string shown)
+    {
+        var (before, rows) = (new ShootOutRows(), new ShootOutRows());
+        foreach (var (i, kick) in kicks.Index()) before.Record(i % 2, kick == '+');
+        rows.Restore((homeKicks, homeGoals), (awayKicks, awayGoals), [.. before.Marks]);
         Assert.Equal(shown, Text(rows));
     }
 

@@ -68,6 +68,7 @@ public sealed partial class IngameTacticsMgr : MatchListener
         archive.OppSubstitutionsCounter = data.OppSubstitutionsCounter;
         archive.StaminaRestored = !data.canRestoreStamina;
         StoreWaitingChanges(archive);
+        incidents.Store(archive);
     }
 
     public override void OnLoadShnapsot(ClientMatchSnapshot archive)

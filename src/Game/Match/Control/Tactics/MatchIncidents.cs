@@ -1,5 +1,6 @@
 using EngineMessages;
 using Google.Protobuf;
+using Srv;
 
 namespace HV;
 
@@ -46,10 +47,16 @@ internal sealed class MatchIncidents(TestSample match, InjuryBoard injuryBoard)
         foulPlayer = null;
     }
 
+    public void Store(ClientMatchSnapshot archive)
+    {
+        archive.ShootOutRows.Clear();
+        if (InShootOut) archive.ShootOutRows.AddRange(rows.Marks);
+    }
+
     public void Resume(ResumedMatch stored)
     {
         resumedInShootOut = InShootOut;
-        rows.Restore(stored.Penalties(0), stored.Penalties(1));
+        rows.Restore(stored.Penalties(0), stored.Penalties(1), stored.Client.ShootOutRows);
         if (resumedInShootOut) match.HideSocreBoard();
     }
 

@@ -20,17 +20,23 @@ internal sealed class ShootOutRows
         row[Array.IndexOf(row, 0)] = scored ? 1 : -1;
     }
 
-    /// <summary>Only the counts are stored, so the hits come first. Rows that were filled before ended level.</summary>
-    public void Restore((int Kicks, int Goals) home, (int Kicks, int Goals) away)
+    public IEnumerable<int> Marks => homePenaltyScore.Concat(awayPenaltyScore);
+
+    /// <summary>The counts are right, the marks may lack the last kick. Rows that were filled before ended level.</summary>
+    /// <param name="marks">Empty in older saves: then the hits come first.</param>
+    public void Restore((int Kicks, int Goals) home, (int Kicks, int Goals) away, IReadOnlyList<int> marks)
     {
         var earlierKicks = (Math.Max(home.Kicks, away.Kicks) - 1) / Length * Length;
         var earlierGoals = Math.Min(earlierKicks, Math.Min(home.Goals, away.Goals));
-        Fill(homePenaltyScore, home.Kicks - earlierKicks, home.Goals - earlierGoals);
-        Fill(awayPenaltyScore, away.Kicks - earlierKicks, away.Goals - earlierGoals);
+        Fill(homePenaltyScore, home.Kicks - earlierKicks, home.Goals - earlierGoals, [.. marks.Take(Length)]);
+        Fill(awayPenaltyScore, away.Kicks - earlierKicks, away.Goals - earlierGoals, [.. marks.Skip(Length)]);
     }
 
-    private static void Fill(int[] row, int kicks, int goals)
+    private static void Fill(int[] row, int kicks, int goals, int[] marks)
     {
-        for (var i = 0; i < Math.Min(kicks, Length); i++) row[i] = i < goals ? 1 : -1;
+        var (hits, misses) = (marks.Count(static mark => mark > 0), marks.Count(static mark => mark < 0));
+        if (hits > goals || misses > kicks - goals) (hits, misses) = (0, 0);
+        var known = hits + misses;
+        for (var i = 0; i < Math.Min(kicks, Length); i++) row[i] = i < known ? marks[i] : i - known < goals - hits ? 1 : -1;
     }
 }
