@@ -88,4 +88,15 @@ public sealed class FriendlyTests : IDisposable
         }
         Assert.Equal(7.5f, Friendlies.Difficulty());
     }
+
+    [Fact]
+    public void After_the_users_nation_the_others_follow_by_their_names_as_they_are_read()
+    {
+        Friendlies.TeamDataManager.GetTeamsByNation("Germany", TeamType.NationalTeam)[0].TeamName.OrgValue = "Deutschland";
+        Friendlies.SortTeams();
+        var names = Friendlies.Teams.Where(static id => id < TeamDataManager.FirstClub).Skip(1)
+            .Select(static id => Friendlies.TeamDataManager.GetTeamDataById(id)!.RealName).ToList();
+        Assert.Contains("Deutschland", names);
+        Assert.Equal(names.Order(StringComparer.CurrentCulture), names);
+    }
 }
