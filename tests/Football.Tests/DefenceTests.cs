@@ -326,16 +326,21 @@ public class DefenceTests
         Assert.Equal(3, men.Distinct().Count());
     }
 
-    [Fact]
-    public void The_switch_gives_a_man_near_the_ball_even_if_the_carrier_has_passed_him()
+    [Theory]
+    [InlineData(0, 24, 0)]
+    [InlineData(8, 24, 0)]
+    [InlineData(8, 13, 1)]
+    public void The_switch_gives_a_man_near_the_ball_unless_its_carrier_runs_away_from_him_towards_another(float pace, float ahead, int expected)
     {
         var user = Defending(new(-10, 0));
         var (before, match) = (Duel(user, new(4, 0)), user.Match);
         var mates = match.Sides[0].Men.Where(m => m != before && !m.IsKeeper).ToList();
         foreach (var man in mates) man.Put(new(30, man.Index * 2 - 22), 0);
         mates[0].Put(match.Ball.Ground + new Vector2(3, 5), 0);
-        mates[1].Put(match.Ball.Ground + new Vector2(-24, 0), 0);
-        Assert.Same(mates[0], new Switching(match).Best(before.Side, before, null, default));
+        mates[1].Put(match.Ball.Ground + new Vector2(-ahead, 0), 0);
+        match.Owner!.Velocity = new(-pace, 0);
+        for (var i = 0; i < 200; i++) match.Pressing.Watch();
+        Assert.Same(mates[expected], new Switching(match).Best(before.Side, before, null, default));
     }
 
     [Fact]

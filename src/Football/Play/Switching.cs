@@ -110,7 +110,7 @@ internal sealed class Switching(Match match)
     /// <summary>Seconds to the ball or to where the opponent with it will be, a little more from behind him.</summary>
     private float Way(Man man, Threat? threat)
     {
-        const float ahead = 0.4f, behind = 0.4f;
+        const float ahead = 1, behind = 0.4f;
         var busy = MathF.Max(man.BusyUntil - match.Now, 0) * Ball.Step;
         if (threat is not { } opponent) return Movement.TimeInRun(man, match.Ball.Ground) + busy;
         if (match.Pressing.CanWinRace(man, opponent)) return man.BallTime + busy;

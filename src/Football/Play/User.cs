@@ -394,7 +394,7 @@ internal sealed class User(Match match)
         // A shot is the keeper's; who comes next depends on where it goes from him.
         if (match.Flight is { Open: true, Kind: KickKind.Shot, Deflected: false } shot && match.Now - shot.Since < LongestShot) return false;
         var rest = 15 * match.Tuning.AutoSwitchDelay;
-        if (IsNewPass) return match.Now - lastSwitch >= rest;
+        if (IsNewPass) return match.Now - lastSwitch >= rest && match.Now - chosenAt >= KeepChoice / 2;
         // One change for a pass is enough: he is on his way to where it comes down.
         if (match.Flight is { Open: true, Receiver: not null } pass && match.Now - pass.Since < LongestPass) return false;
         return match.Now - lastSwitch >= MathF.Max(2 * rest, KeepMan) && match.Now - chosenAt >= KeepChoice;
