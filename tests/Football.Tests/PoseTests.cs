@@ -135,11 +135,15 @@ public class PoseTests
         Assert.Equal(held, man.Joints[LeftHand].Z > 0.5f);
     }
 
-    [Fact]
-    public void A_man_put_elsewhere_has_his_feet_there_at_once()
+    [Theory]
+    [InlineData(BodyAction.None)]
+    [InlineData(BodyAction.FallForward)]
+    public void A_man_put_elsewhere_stands_there_at_once(BodyAction before)
     {
         var there = new Vector2(30, -20);
-        var figure = Play(101, t => t < 100 ? Run(t, 6, 0) : new BodyState { Height = Height, Position = there, Teleported = true }).Last();
+        var figure = Play(101, t => t < 100 ? Run(t, 6, 0) with { Action = before, ActionStep = t, ContactStep = 1 }
+            : new BodyState { Height = Height, Position = there, Teleported = true }).Last();
+        Assert.InRange(figure.Joints[Neck].Y, 1.4f, 1.6f);
         foreach (var ankle in (int[])[LeftAnkle, RightAnkle])
             Assert.InRange(Vector3.Distance(figure.Joints[ankle], new Vector3(there.X, 0, there.Y)), 0, 0.2f);
     }

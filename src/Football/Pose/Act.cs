@@ -33,6 +33,9 @@ internal sealed class Act
     /// <summary>The movement is done with the left foot or to the left.</summary>
     public bool Mirrored { get; set; }
 
+    /// <summary>A man put elsewhere stands there; he need not get up first.</summary>
+    public void Forget() => (action, step, track) = (BodyAction.None, 0, null);
+
     /// <summary>Says whether another movement begins with this step.</summary>
     public bool Advance(in BodyState state)
     {

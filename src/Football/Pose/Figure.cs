@@ -57,6 +57,7 @@ internal sealed partial class Figure
         motion.Advance(state);
         Advance(state, ball);
         PassLegs(scale);
+        if (!placed) Settle();
         gait.Advance(motion, scale, wider, KickHurry());
 
         var posture = new Posture();
@@ -79,6 +80,7 @@ internal sealed partial class Figure
     private void Forget(in BodyState told)
     {
         placed = false;
+        act.Forget();
         composure.Reset(told);
         approach.Reset();
         aim.Reset();
@@ -105,9 +107,14 @@ internal sealed partial class Figure
     {
         motion.Reset(state);
         gait.Reset(motion, scale);
+        reach.Reset();
+    }
+
+    /// <summary>Whatever he begins with, he does not come to it from the pose in which he was before.</summary>
+    private void Settle()
+    {
         inertia.Reset();
         shift.Reset(Vector3.Zero);
-        reach.Reset();
     }
 
     private void Switch(Vector3 ball)
