@@ -1,6 +1,6 @@
 namespace HV;
 
-/// <summary>Shows where a high ball comes down, and closes once it has, or once a touch sends it elsewhere: an old sign would puzzle.</summary>
+/// <summary>Shows where a high ball comes down, and closes once it has, or once somebody plays it: an old sign would puzzle.</summary>
 public sealed class LandingMark : Component
 {
     private const float Seconds = .3f, Low = .5f;
@@ -16,6 +16,9 @@ public sealed class LandingMark : Component
     private float size, age, nearest;
 
     internal Transform Ball { get; set; } = null!;
+
+    /// <summary>Somebody has played the ball or holds it.</summary>
+    public void Close() => down = true;
 
     protected override void Start() => Ball ??= Owner.GetInParents<TestSample>()!.Ball;
 

@@ -37,7 +37,11 @@ public sealed partial class UIPlayerInfo : MatchListener, InputListener
     /// <summary>The camera stands behind the ball, and a line shows where the kick will go.</summary>
     private bool AimsSetPiece => cameraModel is not (InGameCameraModel.NORMAL or InGameCameraModel.ThrowIn);
 
-    public override IEnumerable<OpCode> FocusOpcode() => [OpCode.ScDesignatedTeamPossessionPlayer, OpCode.ScBallTouchGround, OpCode.MatchPhaseChanged];
+    public override IEnumerable<OpCode> FocusOpcode() =>
+    [
+        OpCode.ScDesignatedTeamPossessionPlayer, OpCode.ScBallTouchGround, OpCode.MatchPhaseChanged,
+        OpCode.ScLastTouchPlayer, OpCode.ScCommCatch, OpCode.ScSfxDeflect,
+    ];
 
     public override void OnMatchCreate(IMatch match, Peripherals peripherals)
     {
@@ -72,6 +76,9 @@ public sealed partial class UIPlayerInfo : MatchListener, InputListener
     {
         switch (message)
         {
+            case null:
+                ballTouchGroundFlag.Get<LandingMark>()?.Close();
+                break;
             case MatchPhaseChanged:
                 HideNames();
                 beforeKickOff = true;

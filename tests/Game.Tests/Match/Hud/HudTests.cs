@@ -118,5 +118,20 @@ public sealed class HudTests : IDisposable
         Assert.Equal(size, mark.Transform.LocalScale.X);
     }
 
+    [Theory]
+    [InlineData(OpCode.ScLastTouchPlayer)]
+    [InlineData(OpCode.ScCommCatch)]
+    public void The_place_where_a_ball_lands_is_not_shown_once_somebody_has_it(OpCode touch)
+    {
+        var match = game.StartFriendly();
+        var mark = match.GetAIMatchListener<UIPlayerInfo>()!.ballTouchGroundFlag;
+        match.MatchMessagesCenter.HandleMessage(OpCode.ScBallTouchGround, new EngineMessages.FloatValues { Values = { 20, 0, 5 } }, match);
+        game.Host.Run(2);
+        Assert.Equal(1, mark.Transform.LocalScale.X);
+        match.MatchMessagesCenter.HandleMessage(touch, null, match);
+        game.Host.Run(20);
+        Assert.Equal(0, mark.Transform.LocalScale.X);
+    }
+
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }
