@@ -157,6 +157,21 @@ public class DefenceTests
         }
     }
 
+    [Theory]
+    [InlineData(0.4f, true)]
+    [InlineData(1.4f, false)]
+    public void Nobody_kicks_a_ball_through_the_man_who_stands_before_it(float from, bool stops)
+    {
+        var user = Defending(new(-10, 0));
+        var (man, match) = (Duel(user, new(from, 0)), user.Match);
+        var carrier = match.Owner!;
+        carrier.Put(match.Ball.Ground + new Vector2(0.8f, 0), MathF.PI);
+        match.Kicks.Decide(carrier, new KickOrder { Kind = KickKind.Short, Target = new(-25, 0) });
+        match.Kicks.Strike(carrier);
+        Assert.Equal(stops ? man : carrier, match.LastToucher);
+        Assert.Equal(stops, match.Ball.Speed < 8);
+    }
+
     /// <summary>The kick leaves while the leg is there: towards the tackler it comes back, away from him it goes.</summary>
     [Theory]
     [InlineData(-20, false, true)]

@@ -113,6 +113,20 @@ internal sealed class Duels(Match match)
         }
     }
 
+    /// <summary>Nobody kicks a ball that lies beyond an opponent: it stays there.</summary>
+    public void StopAtBody(Man man)
+    {
+        const float body = 0.28f;
+        var from = match.Flight.From;
+        if (match.Holder is not null || match.Ball.Position.Z > 1 || Calc.Distance(man.Position, from) < body) return;
+        foreach (var other in man.Side.Other.Men)
+        {
+            if (other.Off || other.IsKeeper || Calc.DistanceToStretch(other.Position, man.Position, from, out _) >= body) continue;
+            Block(other);
+            return;
+        }
+    }
+
     /// <summary>The ball springs back past the kicker, and he goes after it.</summary>
     private void Block(Man man)
     {
