@@ -112,7 +112,9 @@ public sealed partial class MatchReplayManager
     {
         var views = ViewManager.Instance;
         var over = false;
-        var splash = views.GetWindow<Win_Splash>(WindowID.Win_Splash) ?? views.OpenWindow<Win_Splash>(WindowID.Win_Splash);
+        // the wipe that led to a replay still passes when the user skips it at once
+        var splash = views.GetWindow<Win_Splash>(WindowID.Win_Splash) is { Uncovers: false } covering
+            ? covering : views.OpenWindow<Win_Splash>(WindowID.Win_Splash);
         splash?.Fill(fadein, () => over = true);
         while ((!over && splash.Alive()) || Suspended) yield return null;
     }

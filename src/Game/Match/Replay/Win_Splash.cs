@@ -14,6 +14,9 @@ public sealed class Win_Splash : WindowBase
     private Tween? sweep;
     private float timer;
 
+    /// <summary>The picture comes to light again.</summary>
+    public bool Uncovers { get; private set; }
+
     public override void OnOpen(object? parameter)
     {
         Run(Splash());
@@ -64,6 +67,7 @@ public sealed class Win_Splash : WindowBase
         yield return new WaitSeconds(CoverSeconds);
         OnSplashAnimationFadein();
         yield return new WaitSeconds(HoldSeconds);
+        Uncovers = true;
         OnSplashAnimationFadeout();
         yield return new WaitSeconds(UncoverSeconds);
         OnSplashAnimationFadein();

@@ -120,6 +120,19 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
+    public void A_goal_skipped_while_the_wipe_before_it_still_passes_ends_behind_another()
+    {
+        game.Shoot();
+        game.Until(() => game.InReplay);
+        game.Wait(.55f);
+        Assert.True(Wipes);
+        game.Host.Key(Keys.Escape);
+        var skipped = Clock.Now;
+        game.Until(() => !game.InReplay);
+        Assert.InRange(Clock.Now - skipped, 1, 1.4f);
+    }
+
+    [Fact]
     public void Escape_during_the_wipe_before_a_replay_leaves_it_out_but_its_chance_stays_a_highlight()
     {
         game.Shoot(Wide);
