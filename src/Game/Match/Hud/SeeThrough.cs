@@ -13,6 +13,9 @@ public sealed class SeeThrough : Component
     /// <summary>Off for the player's own signs.</summary>
     public bool forPlayer = true;
 
+    /// <summary>Off for the opponent's own name, which stands right over him.</summary>
+    public bool forRival = true;
+
     /// <summary>On where it makes way for everybody.</summary>
     public bool forAll;
 
@@ -33,7 +36,7 @@ public sealed class SeeThrough : Component
     protected override void LateUpdate()
     {
         var step = Clock.Delta / Seconds;
-        var covers = CoversBall(step) || Covers(signs.Rival) || CoversAim() || (forPlayer && CoversPlayer()) || (forAll && CoversAnybody());
+        var covers = CoversBall(step) || (forRival && Covers(signs.Rival)) || CoversAim() || (forPlayer && CoversPlayer()) || (forAll && CoversAnybody());
         group.alpha = Math.Clamp(group.alpha + (covers ? -step : step), faint, 1);
     }
 
