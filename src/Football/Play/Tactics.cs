@@ -110,6 +110,7 @@ internal sealed class Tactics(Match match)
     /// <summary>Finds where and when a man can reach the ball on its present path.</summary>
     public void MeetBall(Man man)
     {
+        // What he finds may change who gets it first.
         lostKnownAt = -1;
         if (match.Flight.Open && match.Flight.Receiver == man && MeetPass(man)) return;
         if (Meet(man, match.Path.Next(match.Now))) return;
