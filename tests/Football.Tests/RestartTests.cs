@@ -245,7 +245,7 @@ public class RestartTests
     [InlineData(GameMode.Penalty, 44, 0, true)]
     public void With_time_up_only_a_restart_near_the_goal_is_still_taken(GameMode kind, float x, float y, bool taken)
     {
-        var match = new Match(new MatchSetup(SampleMatch.Config(2.5f, 70, 70), 1));
+        var match = new Match(new MatchSetup(SampleMatch.Config(2.5f, 70, 70), 2));
         Until(match, () => match.Periods.StoppageMinutes > 0 && match.Live && match.Periods.Time > (45 + match.Periods.StoppageMinutes) * 60000 - 3000);
         match.Restarts.Stop(kind, match.Sides[0], new(x, y));
         Until(match, () => match.Restarts.Stage is Stage.Break or Stage.Live);

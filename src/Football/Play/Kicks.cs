@@ -225,10 +225,14 @@ internal sealed class Kicks(Match match)
 
     private void TellLanding()
     {
-        for (var i = 4; i < BallPath.Points; i++)
+        // The longest kicks are in the air for more than four seconds, longer than anybody plans ahead.
+        const int rises = 20, longest = 600;
+        var ball = match.Ball;
+        for (var i = 0; i < longest; i++)
         {
-            if (match.Path[i].Z > match.Ball.Radius + 0.15f) continue;
-            match.Tell(OpCode.ScBallTouchGround, point: match.Path[i]);
+            ball.Advance();
+            if (i < rises || ball.Position.Z > ball.Radius + 0.15f) continue;
+            match.Tell(OpCode.ScBallTouchGround, point: ball.Position);
             return;
         }
     }

@@ -6,7 +6,7 @@ public sealed class LandingMark : Component
     private const float Seconds = .3f, Low = .5f;
 
     /// <summary>A ball that is blocked never rises, and one that is caught or leaves the pitch may never come down.</summary>
-    private const float LatestRise = .6f, LongestFlight = 3.5f;
+    private const float LatestRise = .6f, LongestFlight = 6;
 
     /// <summary>Metres by which a ball may be farther from the place than it has been. On its way there it only comes nearer.</summary>
     private const float Aside = .5f;
