@@ -57,7 +57,9 @@ public sealed class WholeMatchTests : IDisposable
                 game.Host.Run(1, 1 / 60f);
                 EngineWork.Wait();
             }
-            var spot = new Vector2(restart!.BallPosition[0], restart.BallPosition[1]);
+            // who comes for a throw-in may have a step to go
+            var spot = restart!.Gamemode == GameMode.ThrowIn ? Football.Library.Match!.Restarts.Taker.Position
+                : new Vector2(restart.BallPosition[0], restart.BallPosition[1]);
             Assert.InRange(Vector2.Distance(spot, new(match.Ball.Position.X, match.Ball.Position.Z)), 0, 1);
         }
     }

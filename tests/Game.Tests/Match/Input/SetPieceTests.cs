@@ -29,11 +29,9 @@ public sealed class SetPieceTests
     {
         using var game = new PlayedMatch();
         var match = game.StartFriendly();
-        game.Until(() =>
-        {
-            PlayedMatch.Continue();
-            return match.EnableInput && CameraSetting.Instance is { CurrentGameMode: GameMode.GoalKick };
-        });
+        game.Until(() => match.EnableInput && Football.Library.Match is { Live: true });
+        Practice.Give(Football.Library.Match!, GameMode.GoalKick, mine: true, place: null);
+        game.Until(() => match.EnableInput && CameraSetting.Instance is { CurrentGameMode: GameMode.GoalKick });
         Platform.Input.State.Key(Keys.Right, true);
         game.Host.Run(10, .1f);
         Platform.Input.State.Key(Keys.Right, false);
