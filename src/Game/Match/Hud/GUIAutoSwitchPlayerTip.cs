@@ -10,6 +10,10 @@ public sealed class GUIAutoSwitchPlayerTip : Component
     private static readonly Color Accepted = new(.913f, 1, .43f);
 
     public SubstitutionCard Out = null!, In = null!;
+
+    /// <summary>The place that one takes from the other: his own may be elsewhere.</summary>
+    public SceneObject pos = null!;
+
     public Button btn = null!;
     public CustomProgressBar progressBar = null!;
     public CanvasGroup group = null!;
@@ -53,8 +57,9 @@ public sealed class GUIAutoSwitchPlayerTip : Component
     {
         CurrentData = data;
         value = 0;
-        Out.Fill(data.Leaving, place: data.Leaving);
-        In.Fill(data.Entering, place: data.Leaving);
+        GUIPlayer.UpdatePositionUI(data.Leaving.clubPlayer, pos, isStarter: false);
+        Out.Fill(data.Leaving);
+        In.Fill(data.Entering);
     }
 
     private void Accept()
