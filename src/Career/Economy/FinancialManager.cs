@@ -9,7 +9,6 @@ public sealed partial class FinancialManager(RegionalLeague regionalLeague, Fina
     public const int FreeCoins = 100;
 
     private FinancialArchive archive = new();
-    private FinancialReminder Reminder;
 
     public RegionalLeague RegionalLeague { get; set; } = regionalLeague;
     public FinancialConfig Configs { get; } = config;
@@ -36,6 +35,17 @@ public sealed partial class FinancialManager(RegionalLeague regionalLeague, Fina
         {
             if (archive.InDeficit != value) storer.MarkDirty();
             archive.InDeficit = value;
+        }
+    }
+
+    /// <summary>The last match's bonus, until the user has read of it. He may close the game before.</summary>
+    public FinancialReminder Reminder
+    {
+        get => new(archive.UntoldMatchBonus, archive.UntoldGoalBonus);
+        private set
+        {
+            (archive.UntoldMatchBonus, archive.UntoldGoalBonus) = (value.MatchBouns, value.GoalBonus);
+            storer.MarkDirty();
         }
     }
 
@@ -109,7 +119,6 @@ public sealed partial class FinancialManager(RegionalLeague regionalLeague, Fina
     public void OnChooseTeam()
     {
         RegionalLeague.SetFinancialArchive(archive = new FinancialArchive());
-        Reminder = default;
         OnStartNewSeason();
     }
 

@@ -57,7 +57,7 @@ public sealed class MasterLeagueTests : IDisposable
         career.Whistle((0, 1));
         Restart();
         Restart();
-        Assert.Equal(Opening + 130 + 15, Coins);
+        Assert.Equal((Opening + 130 + 15, 15), (Coins, Account.Reminder.Total));
         Account.GainRewardVideoCoin();
         Assert.Equal((100, 100), (Account.GetIncomeItemByType(IncomeType.RewardVideo), career.LogEventArchive!.Income[1000]));
         AssertSound();

@@ -9,7 +9,10 @@ public sealed class InterruptedChainTests : IDisposable
     private static readonly (int, int) Win = (3, 0);
 
     /// <summary>Nothing else tells what these windows tell.</summary>
-    private static readonly string[] Untold = ["Win_SeasonBonus", "Win_CompetitionResult", "Win_Relegation", "Win_PlayerRetire", "Win_NewSeasonBonus"];
+    private static readonly string[] Untold =
+    [
+        "Win_MatchBonus", "Win_SeasonBonus", "Win_CompetitionResult", "Win_Relegation", "Win_PlayerRetire", "Win_NewSeasonBonus",
+    ];
 
     private readonly DirectoryInfo folders = Directory.CreateTempSubdirectory("halvorine-chains-");
     private StartedGame game;
@@ -82,12 +85,13 @@ public sealed class InterruptedChainTests : IDisposable
         var final = cup.Whistle((goals, against));
         List<(string Save, bool IsTold)> saves = [(KeepSave(), false)];
         final.OnMatchFakeExit(final.GetFakeMatchSettlementData());
-        for (; Views.WindowCount > 0 && saves.Count < MostWindows; LeadOn())
+        for (var isTold = false; Views.WindowCount > 0 && saves.Count < MostWindows; LeadOn())
         {
-            var isTold = saves[^1].IsTold || Views.IsWindowOpen(WindowID.Win_CompetitionResult);
             saves.Add((KeepSave(), isTold));
+            isTold |= Top == "Win_CompetitionResult";
         }
-        Assert.True(saves.Count > 4);
+        saves.Add((KeepSave(), true));
+        Assert.True(saves.Count > 5);
 
         foreach (var (save, isTold) in saves)
         {
@@ -100,6 +104,11 @@ public sealed class InterruptedChainTests : IDisposable
             Assert.Equal((save, isTold ? "Win_Prematch" : "Win_CompetitionResult"), (save, Top));
             if (isTold) continue;
             Assert.Equal(goals > against, Views.GetWindow<Win_CompetitionResult>(WindowID.Win_CompetitionResult)!.winText.Owner.ActiveSelf);
+            game.Host.Run(7, .1f);
+            Restart(save);
+            game.Host.Click("MainView/btnContinue");
+            Assert.Equal((save, "Win_CompetitionResult"), (save, Top));
+            LeadOn();
             game.Host.Run(7, .1f);
             Restart(save);
             Assert.True(FACupManager.Instance.UntoldCup == null, save);

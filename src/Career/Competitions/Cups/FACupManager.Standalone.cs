@@ -17,13 +17,10 @@ public sealed partial class FACupManager
     {
         get
         {
-            if (lastPlayed == null && singleCupMode.Find(static cup => cup.storer.FileName == EasySave.GetString(LastPlayedKey)) is { } stored)
-            {
-                if (IsOver(stored)) ResetLastPlayed();
-                else lastPlayed = stored;
-            }
+            lastPlayed ??= singleCupMode.Find(IsPlayedLast);
             if (lastPlayed is { UserTeamData: null }) ResetLastPlayed();
-            return lastPlayed;
+            // the name of one that is over is kept until the user has read how it ended
+            return lastPlayed?.IsFinish() == false ? lastPlayed : null;
         }
         set
         {
@@ -37,6 +34,12 @@ public sealed partial class FACupManager
     public FACup? UntoldCup { get; private set; }
 
     public void ResetLastPlayed() => LastPlayedCup = null;
+
+    /// <summary>The user has read how the cup ended.</summary>
+    public void ForgetEnd(FACup cup)
+    {
+        if (IsPlayedLast(cup)) ResetLastPlayed();
+    }
 
     /// <summary>Lists that cup like any other that has just ended.</summary>
     public FACup? TakeUntoldCup()
@@ -58,7 +61,7 @@ public sealed partial class FACupManager
 
     public void DeleteFACup(FACup fACup)
     {
-        if (EasySave.GetString(LastPlayedKey) == fACup.storer.FileName) ResetLastPlayed();
+        ForgetEnd(fACup);
         singleCupMode.Remove(fACup);
         fACup.MatchSnapshot.Delete();
         if (fACup.storer is NationalLocalArchives file) LocalArchivesManager.DeleteNationalArchive(file);
@@ -66,6 +69,7 @@ public sealed partial class FACupManager
 
     internal void MatchLeft(FACupMatch match, CupExit exit) => OnMatchLeft?.Invoke(match, exit);
 
+    private static bool IsPlayedLast(FACup cup) => EasySave.GetString(LastPlayedKey) == cup.storer.FileName;
     private static bool IsOver(FACup cup) => cup.UserTeamData == null || cup.IsFinish();
 
     private void LoadStandaloneCups()
@@ -94,7 +98,7 @@ public sealed partial class FACupManager
         if (cup.IsWonByUser) PlayerSetting.Save();
         if (!IsOver(cup)) singleCupMode.Add(cup);
         // the window that tells the end forgets which cup was played last
-        else if (cup.UserTeamData != null && EasySave.GetString(LastPlayedKey) == file.FileName) UntoldCup = cup;
+        else if (cup.UserTeamData != null && IsPlayedLast(cup)) UntoldCup = cup;
         else DeleteFACup(cup);
     }
 }

@@ -21,6 +21,13 @@ internal static class CompetitionFlow
         return true;
     }
 
+    /// <summary>Tells what a career's last match has earned, when the game was closed before: the user may still double it.</summary>
+    public static void TellLastBonus(RegionalLeague career, Action next)
+    {
+        if (career.financialManager is { Reminder.Total: > 0 } account) WindowChain.Show(WindowID.Win_MatchBonus, account, next);
+        else next();
+    }
+
     /// <summary>Tells how the cup played last has ended, when the game was closed before. False when there is nothing to tell.</summary>
     public static bool TellLastCup()
     {

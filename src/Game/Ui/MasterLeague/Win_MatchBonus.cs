@@ -9,11 +9,13 @@ public sealed class Win_MatchBonus : MasterLeagueWindow
     public RewardWithVideo RewardWithVideo = null!;
     public GUIMasterLeagueTopBar topBar = null!;
 
+    private FinancialManager account = null!;
+
     /// <param name="parameter">The account, which has the bonus already.</param>
     public override void OnOpen(object? parameter)
     {
-        var account = (FinancialManager)parameter!;
-        var bonus = account.FlushMatchBonusReminder();
+        account = (FinancialManager)parameter!;
+        var bonus = account.Reminder;
         topBar.Fill(account);
         topBar.CoinNumber.DisableAnimaiton();
         topBar.CoinNumber.SetCoinNumber(account.GetCurrentCoinNumber() - bonus.Total, useAnim: false);
@@ -23,11 +25,17 @@ public sealed class Win_MatchBonus : MasterLeagueWindow
         doubled.text = $"{bonus.Total} X 2";
         RewardWithVideo.Owner.SetActive(bonus.Total > 0);
         RewardWithVideo.RationBy(account.RegionalLeague, CareerReward.DoubleBonus);
-        RewardWithVideo.OnVideoSucceed.Add(() => Double(account, bonus.Total));
+        RewardWithVideo.OnVideoSucceed.Add(() => Double(bonus.Total));
         Run(MonoHelper.delayAction(BannerDelay, () => KeepBanner(ABTest.ad_plan != 0)));
     }
 
-    private void Double(FinancialManager account, int bonus)
+    public override void OnClose()
+    {
+        account.FlushMatchBonusReminder();
+        base.OnClose();
+    }
+
+    private void Double(int bonus)
     {
         account.GainCoin(IncomeType.RewardVideo, bonus, rewardVideoIncome: RewardVideoIncome.DoubleMatchBonus);
         total.text = $"{2 * bonus}";

@@ -65,10 +65,10 @@ public sealed partial class MainView
         if (team.Players.Where(static player => player.roleInTeam != UIRole.GK).MaxBy(static player => player.Rating()) is { } star) place.Dress(star, jersey);
     }
 
-    private static void Continue(RegionalLeague career)
+    private static void Continue(RegionalLeague career) => CompetitionFlow.TellLastBonus(career, () =>
     {
         if (!CompetitionFlow.TellLastSeason(career)) WindowSteps.EnterSeason(career.GetCurrentFixtureList()!)?.SetBackBtnActive(true);
-    }
+    });
 
     private static void Continue()
     {

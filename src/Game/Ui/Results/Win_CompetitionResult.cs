@@ -24,6 +24,7 @@ public sealed class Win_CompetitionResult : WindowBase
     public TrophySlot missed = null!;
 
     private bool showRating;
+    private FACup? ended;
 
     /// <summary>The end of one cup or league.</summary>
     /// <param name="match">The user's last fixture in it.</param>
@@ -38,7 +39,7 @@ public sealed class Win_CompetitionResult : WindowBase
         btnRestar.Owner.SetActive(competition.RegionalLeague == null);
         btnRestar.onClick.Add(() => Restart(competition, match.UserTeamId, isChampion));
         back.onClick.Add(Close);
-        if (FACupManager.Instance.LastPlayedCup == competition) FACupManager.Instance.ResetLastPlayed();
+        ended = competition as FACup;
         showRating = isChampion;
         return this;
     }
@@ -68,6 +69,7 @@ public sealed class Win_CompetitionResult : WindowBase
 
     public override void OnClose()
     {
+        if (ended != null) FACupManager.Instance.ForgetEnd(ended);
         base.OnClose();
         if (showRating) Win_Rating.CheckPopupRatingViewWhenChampion();
     }

@@ -15,10 +15,10 @@ internal sealed record SavedCompetition(
             career.Appearance.flag, $"{level.league.Name} {career.SeasonYear}", level.league.RoundName(-1), career.UserTeam!, career.RecordTime,
             level.GetCurrentDayMatch(), () => Enter(level), () => Discard(career));
 
-        static void Enter(FixtureListData level)
+        static void Enter(FixtureListData level) => CompetitionFlow.TellLastBonus(level.seasonInfo, () =>
         {
             if (!CompetitionFlow.TellLastSeason(level.seasonInfo)) WindowSteps.EnterSeason(level);
-        }
+        });
     }
 
     public static SavedCompetition Of(FACup cup) => new(
