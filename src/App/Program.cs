@@ -5,7 +5,8 @@ using Platform.Desktop;
 if (!Arguments.Take(args)) return 2;
 if (!FolderLock.TryTake(Device.DataFolder, out var held))
 {
-    SdlWindow.Tell("Halvorine", "Halvorine is already running.");
+    StringLoader.Instance.Init();
+    SdlWindow.Tell("Halvorine", StringLoader.Instance["already_running"]);
     return 1;
 }
 using var folderLock = held;
