@@ -61,7 +61,7 @@ public class DefenceTests
             men[0].Cross(men[1].Position, 9);
             men[1].Cross(men[0].Position, 9);
             foreach (var man in men) Movement.Step(man, match.Now);
-            Movement.Separate(men, men[0]);
+            Movement.Separate(men, men[0], 0);
             Assert.True(Vector2.Distance(men[0].Position, men[1].Position) > 0.55f);
         }
     }
@@ -158,15 +158,16 @@ public class DefenceTests
     }
 
     [Theory]
-    [InlineData(0.4f, true)]
-    [InlineData(1.4f, false)]
-    public void Nobody_kicks_a_ball_through_the_man_who_stands_before_it(float from, bool stops)
+    [InlineData(0.4f, false, true)]
+    [InlineData(0.4f, true, true)]
+    [InlineData(1.4f, true, false)]
+    public void Nobody_kicks_a_ball_through_the_man_who_stands_before_it(float from, bool byUser, bool stops)
     {
         var user = Defending(new(-10, 0));
         var (man, match) = (Duel(user, new(from, 0)), user.Match);
         var carrier = match.Owner!;
         carrier.Put(match.Ball.Ground + new Vector2(0.8f, 0), MathF.PI);
-        match.Kicks.Decide(carrier, new KickOrder { Kind = KickKind.Short, Target = new(-25, 0) });
+        match.Kicks.Decide(carrier, new KickOrder { Kind = KickKind.Short, Target = new(-25, 0), ByUser = byUser });
         match.Kicks.Strike(carrier);
         Assert.Equal(stops ? man : carrier, match.LastToucher);
         Assert.Equal(stops, match.Ball.Speed < 8);

@@ -151,8 +151,17 @@ internal static class Movement
         return man.Position + Calc.Rotate(way, Calc.Clamp(turn, -most, most));
     }
 
+    /// <summary>A way turned aside until it passes somebody on it at this distance.</summary>
+    public static Vector2 Round(Vector2 from, Vector2 way, Vector2 body, float room)
+    {
+        var gap = body - from;
+        var across = Calc.Cross(way, gap);
+        if (Calc.Dot(way, gap) <= 0 || MathF.Abs(across) >= room) return way;
+        return Calc.Unit(gap + Calc.Left(way) * (across > 0 ? -room : room), way);
+    }
+
     /// <summary>Bodies don't pass through each other.</summary>
-    public static void Separate(Man[] men, Man? carrier)
+    public static void Separate(Man[] men, Man? carrier, int now)
     {
         for (var i = 0; i < men.Length; i++)
         {
@@ -163,22 +172,24 @@ internal static class Movement
                 var b = men[j];
                 var way = b.Position - a.Position;
                 if (MathF.Abs(way.X) > Courtesy || MathF.Abs(way.Y) > Courtesy || b.Off) continue;
-                if (Calc.Length(way) < BodyGap) Collide(a, b, way);
-                else if (a != carrier && b != carrier) MakeWay(a, b, way);
+                if (Calc.Length(way) < BodyGap) Collide(a, b, way, now);
+                else if ((a != carrier && b != carrier) || a.Lies(now) || b.Lies(now)) MakeWay(a, b, way);
             }
         }
     }
 
-    private static void Collide(Man a, Man b, Vector2 way)
+    private static void Collide(Man a, Man b, Vector2 way, int now)
     {
         var across = Calc.Unit(way, new(0, 1));
         var closing = MathF.Max(Calc.Dot(a.Velocity - b.Velocity, across), 0);
         // Men who were put down inside each other step apart, they don't jump.
-        var push = across * (MathF.Min(BodyGap - Calc.Length(way), (closing + 3) * Ball.Step) / 2);
-        a.Position -= push;
-        b.Position += push;
-        a.Velocity -= across * (closing * Impact);
-        b.Velocity += across * (closing * Impact);
+        var push = across * MathF.Min(BodyGap - Calc.Length(way), (closing + 3) * Ball.Step);
+        // Nobody shoves a man along who lies there.
+        var share = a.Lies(now) == b.Lies(now) ? 0.5f : a.Lies(now) ? 0 : 1;
+        a.Position -= push * share;
+        b.Position += push * (1 - share);
+        a.Velocity -= across * (closing * Impact * 2 * share);
+        b.Velocity += across * (closing * Impact * 2 * (1 - share));
     }
 
     /// <summary>Who is about to run into somebody goes round him, unless he is at the ball.</summary>

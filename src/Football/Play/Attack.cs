@@ -241,11 +241,26 @@ internal sealed class Attack(Match match)
             return;
         }
         if (match.User.Steers(man) && match.Dribbling.Run(man)) return;
+        if (!match.User.Steers(man)) man.Way = RoundFallen(man);
         // Who wants to stand still first has to catch up with the ball.
         var pace = MathF.Min(man.WayPace < 0.5f ? match.Ball.Speed + 1.5f : man.WayPace, man.TopSpeedWithBall);
         var gap = Calc.Distance(man.Position, match.Ball.Ground);
         if (man.WayPace < 0.5f && gap < 0.6f) man.Go(man.Position, 1);
         else Follow(man, gap > 1.2f ? 9 : pace);
+    }
+
+    /// <summary>His way, turned aside where somebody lies on it.</summary>
+    private Vector2 RoundFallen(Man man)
+    {
+        const float seen = 3.5f, slim = 0.6f, length = 0.5f;
+        var ball = match.Ball.Ground;
+        foreach (var other in match.Men)
+        {
+            if (other.Off || other == man || !other.Lies(match.Now) || Calc.Distance(other.Position, ball) > seen) continue;
+            var way = Movement.Round(ball, man.Way, other.Position, slim + length * MathF.Abs(Calc.Cross(man.Way, other.Front)));
+            if (way != man.Way) return way;
+        }
+        return man.Way;
     }
 
     /// <summary>Runs so that he comes to have the ball a little ahead of him, and never past it.</summary>

@@ -118,7 +118,7 @@ internal sealed class Duels(Match match)
     {
         const float body = 0.28f;
         var from = match.Flight.From;
-        if (match.Holder is not null || match.Ball.Position.Z > 1 || Calc.Distance(man.Position, from) < body) return;
+        if (match.Flight.FromHands || match.Ball.Position.Z > 1 || Calc.Distance(man.Position, from) < body) return;
         foreach (var other in man.Side.Other.Men)
         {
             if (other.Off || other.IsKeeper || Calc.DistanceToStretch(other.Position, man.Position, from, out _) >= body) continue;

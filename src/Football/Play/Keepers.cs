@@ -24,7 +24,11 @@ internal sealed class Keepers(Match match)
     public void Step()
     {
         if (!match.Live) return;
-        if (match.Holder is { } holder) Distribute(holder);
+        if (match.Holder is { } holder)
+        {
+            Distribute(holder);
+            KeepOff(holder);
+        }
         if (match.Now % 100 == 0 && MathF.Abs(match.Ball.Position.X) < 30) comesWithin = match.Choices.Between(11, 18);
         match.Saves.Step();
         foreach (var side in match.Sides)
@@ -135,6 +139,21 @@ internal sealed class Keepers(Match match)
         return true;
     }
 
+    /// <summary>Nobody may harass a man who has the ball in his hands: opponents stop before him, and who is too near steps back.</summary>
+    private void KeepOff(Man holder)
+    {
+        const float room = 1.9f, stepsBack = 2, hardest = 25 * Ball.Step;
+        foreach (var man in holder.Side.Other.Men)
+        {
+            var way = holder.Position - man.Position;
+            var gap = Calc.Length(way) - room;
+            if (man.Off || man.BusyUntil > match.Now || gap > 3) continue;
+            way = Calc.Unit(way, holder.Front);
+            var fastest = gap > 0 ? MathF.Sqrt(2 * Movement.Braking * gap) : -stepsBack;
+            man.Velocity -= way * Calc.Clamp(Calc.Dot(man.Velocity, way) - fastest, 0, hardest);
+        }
+    }
+
     /// <summary>Takes a ball into his hands if the laws let him.</summary>
     public bool TryHold(Man keeper)
     {
@@ -171,7 +190,7 @@ internal sealed class Keepers(Match match)
             return;
         }
         var edge = new Vector2((Pitch.HalfLength - 12) * -keeper.Side.Direction, keeper.Position.Y * 0.8f);
-        if (keeper.BusyUntil <= match.Now) keeper.Go(edge, 2.5f, edge + new Vector2(keeper.Side.Direction * 20, 0));
+        if (keeper.BusyUntil <= match.Now) keeper.Go(RoundOpponents(keeper, edge), 2.5f, edge + new Vector2(keeper.Side.Direction * 20, 0));
         var waits = match.User.Steers(keeper) ? 380 : 0;
         if (!asked.Waiting && (match.Now < distributeAt + waits || keeper.BusyUntil > match.Now)) return;
         var order = asked.Waiting ? asked : match.Attack.KeeperChoice(keeper);
@@ -181,6 +200,19 @@ internal sealed class Keepers(Match match)
         keeper.Order.Since = match.Now;
         keeper.Go(keeper.Position, 0, keeper.Order.Target);
         match.Swings.Start(keeper, Swing);
+    }
+
+    private static Vector2 RoundOpponents(Man keeper, Vector2 point)
+    {
+        const float seen = 4, room = 1.6f;
+        var way = Calc.Unit(point - keeper.Position);
+        foreach (var other in keeper.Side.Other.Men)
+        {
+            if (other.Off || Calc.Distance(other.Position, keeper.Position) > seen) continue;
+            var round = Movement.Round(keeper.Position, way, other.Position, room);
+            if (round != way) return keeper.Position + round * seen;
+        }
+        return point;
     }
 
     /// <summary>The user's wish.</summary>

@@ -97,6 +97,9 @@ internal sealed class Man(Side side, int slot, int index)
 
     public Vector2 Front => Calc.Direction(Heading);
 
+    /// <summary>Down on the grass, after a slide or a fall.</summary>
+    public bool Lies(int now) => BusyUntil > now && Action is BodyAction.Slide or BodyAction.FallForward or BodyAction.FallSide;
+
     public void Go(Vector2 target, float pace)
     {
         Target = target;

@@ -201,7 +201,7 @@ internal sealed class Match
             Movement.Step(man, Now);
             if (Restarts.ClockRuns) Movement.Tire(man, Tuning);
         }
-        Movement.Separate(Men, Owner);
+        Movement.Separate(Men, Owner, Now);
     }
 
     private void MoveBall()

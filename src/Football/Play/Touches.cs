@@ -28,7 +28,8 @@ internal sealed class Touches(Match match)
     {
         if (match.Holder is not null) return;
         CheckOwner();
-        if (Obstacle() is { } body) Deflect(body);
+        if (match.Owner is { } owner) HoldOff(owner);
+        else if (Obstacle() is { } body) Deflect(body);
         Man? best = null;
         var nearest = 99f;
         foreach (var man in match.Men)
@@ -61,16 +62,41 @@ internal sealed class Touches(Match match)
     /// <summary>Who stumbles, slides or lies stops a free ball too, if it runs against him.</summary>
     private Man? Obstacle()
     {
-        const float lying = 0.5f;
-        if (match.Owner is not null) return null;
         foreach (var man in match.Men)
         {
             if (man.Off || man.BusyUntil <= match.Now || man.Action == BodyAction.None || man == match.Saves.Keeper || HasJustPlayed(man)) continue;
-            var gap = man.Position - match.Ball.Ground;
-            if (Calc.Length(gap) > BodyRadius || Calc.Dot(gap, match.Ball.GroundVelocity) <= 0) continue;
-            if (match.Ball.Position.Z < (man.Action == BodyAction.Stumble ? man.Profile.Height : lying)) return man;
+            if (IsAtBody(man, out var middle) && Calc.Dot(middle - match.Ball.Ground, match.Ball.GroundVelocity) > 0) return man;
         }
         return null;
+    }
+
+    /// <summary>The ball touches him, who may lie there at full length.</summary>
+    private bool IsAtBody(Man man, out Vector2 middle)
+    {
+        const float half = 0.6f, high = 0.5f;
+        var ball = match.Ball.Ground;
+        var lies = man.Lies(match.Now);
+        middle = man.Position;
+        if (MathF.Abs(ball.X - middle.X) > 1 || MathF.Abs(ball.Y - middle.Y) > 1) return false;
+        if (lies) middle += man.Front * Calc.Clamp(Calc.Dot(ball - middle, man.Front), -half, half);
+        return Calc.Distance(ball, middle) < BodyRadius && match.Ball.Position.Z < (lies ? high : man.Profile.Height);
+    }
+
+    /// <summary>Nobody leads the ball through another man: it stops at him or rolls off to his side, and its owner has to follow it.</summary>
+    private void HoldOff(Man owner)
+    {
+        const float most = 0.04f, felt = 0.3f;
+        foreach (var man in match.Men)
+        {
+            if (man == owner || man.Off || !IsAtBody(man, out var middle)) continue;
+            var gap = match.Ball.Ground - middle;
+            var away = Calc.Unit(gap, owner.Position - middle);
+            match.Ball.Position += new Vector3(away * MathF.Min(BodyRadius - Calc.Length(gap), most), 0);
+            var closing = Calc.Dot(man.Velocity - match.Ball.GroundVelocity, away);
+            if (closing <= 0) continue;
+            match.Ball.Velocity += new Vector3(away * closing, 0);
+            if (closing > felt) match.NewPath();
+        }
     }
 
     private bool IsSurprised(Man man) => match.Flight is { Open: true } flight && flight.Kicker!.Side != man.Side && match.Now - flight.Since < Surprise;
