@@ -35,7 +35,8 @@ public sealed partial class ViewManager : Singleton<ViewManager>, IMessageReceiv
 
     public bool IsWindowOpen(string winId) => windows.Exists(w => w.WindowId == winId) || covers.Exists(c => c.WindowId == winId);
 
-    public bool HasFullScreenWindow() => windows.Exists(w => w.Alive() && w.Owner.Active && w.IsOpaqueBg);
+    /// <summary>Also one that comes back when another has faded: what lies behind must not shine through meanwhile.</summary>
+    public bool HasFullScreenWindow() => windows.Exists(static w => w.Alive() && w.IsOpaqueBg);
 
     public T? OpenWindow<T>(string winid, bool closeOther = false, object? parameter = null, bool onTop = false, bool alwaysMatchWidth = false)
         where T : WindowBase =>

@@ -34,7 +34,13 @@ public sealed class StadiumReturnTests : IDisposable
         game.Host.Click("Win_FakeMatchResult/btnNext");
     }
 
-    private void AwaitInLobby(string window) => game.Until(() => Shows(ScenePath.MainMenu) && ViewManager.Instance.CurrentWindowId == window);
+    private void AwaitInLobby(string window)
+    {
+        game.Until(() =>
+            Shows(ScenePath.MainMenu) && ViewManager.Instance.CurrentWindowId == window && !ViewManager.Instance.IsWindowOpen(WindowID.Win_Loading));
+        // the menu doesn't shine through the loading window that fades
+        Assert.False(ViewManager.Instance.Ground!.Active);
+    }
 
     [Fact]
     public void A_cups_round_waits_in_the_lobby()

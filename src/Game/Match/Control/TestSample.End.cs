@@ -18,15 +18,26 @@ public sealed partial class TestSample
     private Action? OnStatisticsReceived;
 
     /// <summary>Leaves the rest of the match to chance.</summary>
-    public void FakeSimulateMatch() => Leave(() =>
+    public void FakeSimulateMatch()
     {
-        settlement.SettleSkipped(TimeLeft);
-        // an award is for those who know the result
-        if (SceneHelper.TimelineBeforeMainMenu.Count > 0) WindowChain.Show(WindowID.Win_FakeMatchResult, Fixture, Back);
-        else Back();
+        if (!running) return;
+        // the engine stops a few frames later; until then the play that nobody wants to see would flash up
+        var cover = ViewManager.Instance.OpenWindow(WindowID.Win_Loading, alwaysMatchWidth: true);
+        Leave(() =>
+        {
+            settlement.SettleSkipped(TimeLeft);
+            if (SceneHelper.TimelineBeforeMainMenu.Count == 0)
+            {
+                Back();
+                return;
+            }
+            // an award is for those who know the result
+            ViewManager.Instance.CloseWindow(cover, false);
+            WindowChain.Show(WindowID.Win_FakeMatchResult, Fixture, Back);
+        });
 
         static void Back() => SceneHelper.BackToMain(OnMainSceneLoaded: null);
-    });
+    }
 
     /// <summary>For developers: the match ends at once, won 10 - 0 or lost 0 - 1 in ninety tiring minutes.</summary>
     public void FakeFinishMatch(bool win)

@@ -248,6 +248,7 @@ public sealed class CutsceneTests : IDisposable
         game.Host.Key(Keys.Escape);
         game.Host.Run(5, Frame);
         Take("skipMatch");
+        Assert.True(ViewManager.Instance.IsWindowOpen(WindowID.Win_Loading));
         game.Until(() => fixture.isFinished && PlayedMatch.Match == null);
 
         Button Open(string offer)
