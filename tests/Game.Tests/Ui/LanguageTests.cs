@@ -33,6 +33,9 @@ public sealed class LanguageTests
     public void Rows_begin_where_the_language_does(string tag, bool right)
     {
         using var game = new StartedGame(tag);
+        var menu = game.Host.Widget("MainView").Get<MainView>()!;
+        menu.inProgressIcon.SetActive(true);
+        Assert.Equal(right, menu.spine.Owner.Transform.World.Translation.X > menu.inProgressIcon.Transform.World.Translation.X);
         ViewManager.Instance.OpenWindow(WindowID.Win_Setting);
         game.Host.Run(2);
         var (name, value) = (game.Host.Widget("Win_Setting/matchDurationOption/Text"), game.Host.Widget("Win_Setting/matchDurationOption/value"));

@@ -19,7 +19,8 @@ internal static class NationalCups
 
     private static Cup World(string key, bool women, params (int Year, string Host)[] editions)
     {
-        var nations = Nation.All.Where(n => !women || n.WomenId > 0).ToArray();
+        // the women's teams are offered in this order
+        var nations = Nation.All.Where(n => !women || n.WomenId > 0).OrderBy(n => n.Name, StringComparer.Ordinal).ToArray();
         return new Cup(key, CupKind.National, [.. nations.Select(n => Key(n, women))],
             [.. editions.Select(e => new Edition(e.Year, WorldGroups(nations, women, e.Year, e.Host), e.Host))])
         {
