@@ -108,6 +108,29 @@ public class ControlTests
         Assert.InRange(arrived, 7, 10);
     }
 
+    /// <summary>The ball has sprung loose, and it isn't the user's man who gets to it.</summary>
+    [Theory]
+    [InlineData(InputFunction.Shortpass, 0, KickKind.Short)]
+    [InlineData(InputFunction.Shot, 38, KickKind.Shot)]
+    [InlineData(InputFunction.Shot, 0, KickKind.None)]
+    internal void A_kick_asked_for_just_before_another_man_gets_the_ball_is_his(InputFunction key, float x, KickKind expected)
+    {
+        var user = new Trainee(0.5f, 1);
+        user.GetBall(new(x, 0));
+        var match = user.Match;
+        user.SendOpponentsAway();
+        match.Owner = null;
+        match.Flight = new Flight { Kicker = match.Sides[1].Men[5], Kind = KickKind.Clear, Since = match.Now - 100, Deflected = true };
+        match.Ball.Place(new(x, 0));
+        match.NewPath();
+        user.Press(key, 5);
+        user.Release(key, 5);
+        var mate = match.Sides[0].Men.First(m => m != user.Man && !m.IsKeeper);
+        mate.Put(new(x, 0), 0);
+        match.Touches.Take(mate);
+        Assert.Equal(expected, mate.Order.Kind);
+    }
+
     /// <summary>The stick that aimed the pass back is still held; a mate in the field runs on with it at once.</summary>
     [Theory]
     [InlineData(true)]

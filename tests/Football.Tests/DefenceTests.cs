@@ -342,9 +342,48 @@ public class DefenceTests
         Assert.Equal(3, men.Distinct().Count());
     }
 
+    /// <summary>The first press is still meant for the man before, but who sees the wrong one gets another at once.</summary>
+    [Fact]
+    public void A_second_press_just_after_an_automatic_switch_gives_the_next_man()
+    {
+        var user = Defending(new(-20, 20));
+        var before = user.Man;
+        Assert.True(user.Until(() => user.Man != before, 100));
+        var given = user.Man;
+        user.Press(InputFunction.Switch, 8);
+        user.Press(InputFunction.Switch, 2);
+        Assert.NotEqual(given, user.Man);
+    }
+
+    /// <summary>He goes on with the ball while nobody holds the stick, away from those around him, and stops when he has had time to be led.</summary>
+    [Fact]
+    public void Who_has_won_the_ball_by_a_tackle_does_not_stand_still_with_it()
+    {
+        var won = 0;
+        for (var seed = 0; seed < 20; seed++)
+        {
+            var user = Defending(new(0, 0), seed);
+            var (match, man) = (user.Match, Duel(user, new(-1.2f, 0)));
+            var carrier = match.Owner!;
+            user.Press(InputFunction.Pressure, 5);
+            user.Release(InputFunction.Pressure);
+            if (!user.Until(() => match.Owner == man, 30)) continue;
+            won++;
+            var from = man.Position;
+            user.Wait(90);
+            Assert.Equal(man, match.Owner);
+            Assert.InRange(Vector2.Distance(man.Position, from), 1.2f, 5);
+            Assert.True(Vector2.Distance(man.Position, carrier.Position) > 2, $"seed {seed} {from} {man.Position} {carrier.Position} {man.Way}");
+            user.Wait(150);
+            Assert.InRange(man.Velocity.Length(), 0, 0.5f);
+        }
+        Assert.InRange(won, 4, 20);
+    }
+
     [Theory]
     [InlineData(0, 24, 0)]
-    [InlineData(8, 24, 0)]
+    [InlineData(5, 18, 1)]
+    [InlineData(8, 24, 1)]
     [InlineData(8, 13, 1)]
     public void The_switch_gives_a_man_near_the_ball_unless_its_carrier_runs_away_from_him_towards_another(float pace, float ahead, int expected)
     {

@@ -53,7 +53,8 @@ internal sealed class Pressing(Match match)
         return time + 1.5f * Calc.Clamp01(passed / 2) + 0.03f * MathF.Max(hole, 0) + MathF.Max(man.BusyUntil - match.Now, 0) * Ball.Step;
     }
 
-    private static float MeetingTime(Man man, Threat threat)
+    /// <summary>Seconds until he can be where the threat is then.</summary>
+    public static float MeetingTime(Man man, Threat threat)
     {
         const float farthest = 3, step = 0.25f;
         var time = 0f;

@@ -76,7 +76,8 @@ internal sealed class Switching(Match match)
     private bool IsFree => match.Owner is null && match.Holder is null && match.Flight is { Open: false } or { Deflected: true };
 
     /// <summary>The best-placed man but for two; the stick decides between men who are about as good.</summary>
-    public Man? Best(Side side, Man? present, Man? before, Vector2 stick)
+    /// <param name="kept">He stays unless another one is clearly better placed.</param>
+    public Man? Best(Side side, Man? present, Man? before, Vector2 stick, Man? kept = null)
     {
         var threat = Expected(side);
         Man? best = null;
@@ -86,6 +87,7 @@ internal sealed class Switching(Match match)
             if (man.Off || man.IsKeeper || man == present || man == before) continue;
             // Who asks for a man means one near the ball, not the one whose task it would be.
             var time = present is null ? Need(man, threat) : Way(man, threat) - 0.4f * Calc.Dot(Calc.Unit(man.Position - present.Position), stick);
+            if (man == kept) time -= Better;
             if (time >= soonest) continue;
             soonest = time;
             best = man;
@@ -107,14 +109,14 @@ internal sealed class Switching(Match match)
         ? threat with { Run = threat.Run * 0.7f + Pressing.ToGoal(side, threat.Spot) * 2.5f }
         : null;
 
-    /// <summary>Seconds to the ball or to where the opponent with it will be, a little more from behind him.</summary>
+    /// <summary>Seconds to the ball or until he meets the opponent with it, a little more from behind him and for a man whom the user doesn't see.</summary>
     private float Way(Man man, Threat? threat)
     {
-        const float ahead = 1, behind = 0.4f;
+        const float behind = 0.4f, unseen = 0.4f;
         var busy = MathF.Max(man.BusyUntil - match.Now, 0) * Ball.Step;
         if (threat is not { } opponent) return Movement.TimeInRun(man, match.Ball.Ground) + busy;
         if (match.Pressing.CanWinRace(man, opponent)) return man.BallTime + busy;
-        return Movement.TimeInRun(man, opponent.After(opponent.Wait + ahead)) + busy + (Pressing.IsBehind(man, opponent) ? behind : 0);
+        return Pressing.MeetingTime(man, opponent) + busy + (Pressing.IsBehind(man, opponent) ? behind : 0) + (IsSeen(man) ? 0 : unseen);
     }
 
     private float Need(Man man, Threat? threat, float credit = 0)

@@ -26,14 +26,24 @@ internal sealed class User(Match match)
 
     private const int LongestShot = 120, LongestPass = 300;
 
+    /// <summary>Who has taken the ball from an opponent goes on with it for so many steps until the stick leads him, and how fast.</summary>
+    private const int CarrySteps = 120;
+    private const float CarryPace = 3.5f;
+
+    /// <summary>From farther away nobody shoots a ball that was meant for another man.</summary>
+    private const float LongestSnapshot = 25;
+
     private readonly UserKicks kicks = new(match);
     private readonly Switching switching = new(match);
     private Vector2 stick, stickBefore, raw;
     private bool sprint, press, teamPress, rush, hammers;
     private InputFunction? charging;
-    private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil, engagedAt, turnedAt, safeAt;
+    private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil, engagedAt, turnedAt, safeAt, carriesUntil;
     private Wish wish;
-    private Man? next, passedOver;
+
+    /// <summary>Nobody could carry out the last wish yet.</summary>
+    private bool isOpen;
+    private Man? next, passedOver, before;
 
     /// <summary>Whom the user has sent to tackle, and the carrier whom he means.</summary>
     private Man? tackler, tackled;
@@ -204,6 +214,7 @@ internal sealed class User(Match match)
         if (Selected is not { } man || match.Periods.Over) return;
         var longest = key == InputFunction.Shot ? match.Tuning.ShotCharge : match.Tuning.PassCharge;
         wish = new(key, Calc.Clamp01((match.Now - chargeSince) / (float)longest), Aim(man), match.Now);
+        isOpen = match.Live;
         var order = kicks.Make(man, key, wish.Charge, wish.Aim, raw);
         // Without a direction a throw-in goes to whoever is free, and a kick-off to the man beside the ball.
         if (!HasStick && match.Restarts is { Stage: Stage.Ready, Kind: GameMode.ThrowIn }) order = match.Restarts.UsualKick with { ByUser = true };
@@ -213,9 +224,14 @@ internal sealed class User(Match match)
         {
             if (match.Restarts.Stage == Stage.Ready && match.Restarts.Taker == man) man.Order = order;
         }
-        else if (match.Holder == man) match.Keepers.Release(man, order);
+        else if (match.Holder == man)
+        {
+            isOpen = false;
+            match.Keepers.Release(man, order);
+        }
         else if (match.Owner == man || IsMeetingBall(man))
         {
+            isOpen = match.Owner != man;
             // Who asks again doesn't want to wait anew.
             var since = man.Order is { Waiting: true, ByUser: true } ? man.Order.Since : match.Now;
             match.Kicks.Decide(man, order);
@@ -307,9 +323,37 @@ internal sealed class User(Match match)
     {
         var means = Means(man);
         if (means) man.Way = Dribbling.AlongLine(man, Calc.Unit(AimsInRun(man) ? man.Velocity : stick));
-        man.WayPace = !means ? 0 : sprint ? 9.5f : 5.8f;
+        man.WayPace = means ? sprint ? 9.5f : 5.8f : 0;
+        if (!means && match.Now < carriesUntil) CarryOn(man);
         // Once it has led him it goes on doing so, wherever it turns.
         if (means && man.IsKeeper) stickBefore = default;
+    }
+
+    /// <summary>The opponents are still around the ball that he has won: it doesn't stay there.</summary>
+    private void CarryOn(Man man)
+    {
+        const int rethink = 40;
+        if ((carriesUntil - match.Now) % rethink == 0) man.Way = WayOut(man);
+        man.WayPace = CarryPace;
+    }
+
+    /// <summary>Where the next metres are free, forward if he can and without much of a turn.</summary>
+    private static Vector2 WayOut(Man man)
+    {
+        const float step = 1.3f, metres = 4, enough = 3, forward = 0.5f, turning = 0.4f;
+        var best = man.Front;
+        var most = -9f;
+        for (var i = 0; i < 8; i++)
+        {
+            var way = Calc.Direction(i * Maths.Pi / 4);
+            var end = man.Position + way * metres;
+            var room = man.Side.Other.DistanceTo(man.Position + way * step, enough) + man.Side.Other.DistanceTo(end, enough);
+            var value = room + forward * way.X * man.Side.Direction + turning * Calc.Dot(way, man.Front);
+            if (end != Pitch.Inside(end, 1) || value <= most) continue;
+            most = value;
+            best = way;
+        }
+        return best;
     }
 
     /// <summary>While he draws back for a shot or a high ball the stick only aims, as far as he can kick without turning.</summary>
@@ -342,6 +386,7 @@ internal sealed class User(Match match)
         if (next != man) Forget(man);
         next = null;
         if (Selected == man) return;
+        before = Selected;
         Selected = man;
         untouched = true;
         stickBefore = stick;
@@ -406,18 +451,19 @@ internal sealed class User(Match match)
     private void SwitchNow()
     {
         if (Side is not { } side || !match.Live || match.Periods.InShootout || (match.Owner ?? match.Holder) == Selected) return;
-        // The key came just after the automatic switch: it was meant to get this very man.
-        if (WasGiven(NoticeSteps)) return;
         if (next is { } receiver && IsReceiver(receiver))
         {
             Select(receiver);
             return;
         }
         var again = match.Now - chosenAt < KeepChoice / 2;
-        if (switching.Best(side, Selected, again ? passedOver : null, stick) is not { } best) return;
-        passedOver = Selected;
+        // The key came just after the automatic switch: it was meant for the man before, and mostly to get this very one.
+        var late = WasGiven(NoticeSteps);
+        var best = late ? switching.Best(side, before, null, stick, Selected) : switching.Best(side, Selected, again ? passedOver : null, stick);
+        if (best is null) return;
+        passedOver = late ? null : Selected;
         chosenAt = match.Now;
-        Announce(best, 0);
+        if (best != Selected) Announce(best, 0);
     }
 
     public void OnKick(Man man, KickOrder order)
@@ -446,13 +492,24 @@ internal sealed class User(Match match)
         if (match.Flight.Kicker?.Side != man.Side && match.Now - chargeSince > HeldSteps) charging = null;
         receivedAt = match.Now;
         Haunt = man.Position;
+        // It was asked for while another man seemed to get the ball.
+        var asked = isOpen && Selected != man && match.Now - wish.Since < KeepWish;
+        isOpen = false;
         Select(man);
+        if (asked) GrantWish(man);
+        carriesUntil = man.Action == BodyAction.StandTackle ? match.Now + CarrySteps : 0;
         if (man.IsKeeper)
         {
             stickBefore = stick;
             man.Way = new(man.Side.Direction, 0);
         }
         Direct(man);
+    }
+
+    private void GrantWish(Man man)
+    {
+        if (man.IsKeeper || (wish.Key == InputFunction.Shot && Calc.Distance(man.Position, man.Side.Goal) > LongestSnapshot)) return;
+        match.Kicks.Decide(man, kicks.Make(man, wish.Key, wish.Charge, Aim(man), raw));
     }
 
     /// <summary>The game's side has won or lost the ball; the crowd wants to know it even if the computer plays for the user.</summary>
@@ -481,6 +538,7 @@ internal sealed class User(Match match)
     {
         Forget(Selected);
         charging = null;
+        isOpen = false;
     }
 
     public void OnSetPiece(Man taker)

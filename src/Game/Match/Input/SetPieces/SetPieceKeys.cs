@@ -19,7 +19,9 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     /// <summary>Degrees beside the camera's way within which a team-mate is in the picture, by which it turns in a second, and at most.</summary>
     private const float InSight = 44, CameraTurn = 60, CameraReach = 20;
 
-    /// <summary>Seconds within which a key is tapped: an unaimed goal kick stays short then. Else it goes so far at least, and farther when held.</summary>
+    /// <summary>
+    /// Seconds within which a key is tapped: an unaimed goal kick or free kick stays short then. Else it goes so far at least, and farther when held.
+    /// </summary>
     private const float Tap = .2f, Least = 15, Held = 35;
 
     public SlideInput slideInput = null!;
@@ -99,7 +101,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
     /// <summary>The line shows a mouse what to draw, so it leads a penalty past the goalkeeper. Keys choose the side themselves.</summary>
     private void Suggest()
     {
-        var lifts = model == InGameCameraModel.GOAL_KICK && charging is not (null or InputFunction.Shortpass);
+        var lifts = model is InGameCameraModel.GOAL_KICK or InGameCameraModel.FREE_KICK && charging is not (null or InputFunction.Shortpass);
         if (lifts) held += Clock.Delta;
         var far = lifts && held > Tap;
         aim.Start(model, ball, faceLeft, NearestMate(far ? Least + Held * MathF.Min(held / UIPlayerInfo.PassChargeMaxTime, 1) : 0));
