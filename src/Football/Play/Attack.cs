@@ -279,7 +279,7 @@ internal sealed class Attack(Match match)
         if (man is null || man.IsKeeper || man.Order.Waiting || match.User.Owns(man.Side) || man.BallTime > 0.35f || man.BallTime < 0.1f) return;
         if (match.Now % 5 != 0 || man.Side != flight.Kicker!.Side) return;
         var own = Calc.Flat(man.BallPoint) * man.Side.Direction;
-        if (own.X > 36 && Values.Shot(own) > 0.11f && match.Choices.Chance(0.4f)) Shoot(man);
+        if (own.X > 36 && Values.Shot(own) > match.ByLength.FirstTimeFrom && match.Choices.Chance(0.55f)) Shoot(man);
     }
 
     /// <summary>A ball too high for foot and chest goes where his head can send it.</summary>

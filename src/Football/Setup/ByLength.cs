@@ -18,6 +18,9 @@ internal sealed class ByLength(float haste)
     /// <summary>Times its chance that a shot is worth to a man.</summary>
     public float ShotWorth { get; } = Calc.Mix(2.8f, 7, haste);
 
+    /// <summary>The chance to score from which a man shoots at the first touch.</summary>
+    public float FirstTimeFrom { get; } = Calc.Mix(0.065f, 0.11f, haste);
+
     /// <summary>Times the usual rate of runs behind the defence.</summary>
     public float RunRate { get; } = Calc.Mix(0.6f, 1.9f, haste);
 
