@@ -20,7 +20,7 @@ internal sealed class Tactics(Match match)
     private const float GoalSide = 3;
 
     /// <summary>Paces of those who fall back in good time, move up behind their own attack, join it, or only keep their place. Forwards stroll back.</summary>
-    private const float FallsBack = 4.2f, MovesUp = 4.9f, JoinsIn = 4.8f, Jogs = 1.4f, Strolls = 1.3f;
+    private const float FallsBack = 4.1f, MovesUp = 4.9f, JoinsIn = 4.6f, Jogs = 1.4f, Strolls = 1.3f;
 
     /// <summary>How fast a man runs back whom the ball has passed far from his goal.</summary>
     private const float RunsBack = 5;

@@ -19,7 +19,7 @@ internal sealed class ByLength(float haste)
     public float ShotWorth { get; } = Calc.Mix(2.8f, 7, haste);
 
     /// <summary>The chance to score from which a man shoots at the first touch.</summary>
-    public float FirstTimeFrom { get; } = Calc.Mix(0.065f, 0.11f, haste);
+    public float FirstTimeFrom { get; } = Calc.Mix(0.065f, 0.13f, haste);
 
     /// <summary>Times the usual rate of runs behind the defence.</summary>
     public float RunRate { get; } = Calc.Mix(0.6f, 1.9f, haste);
@@ -35,7 +35,7 @@ internal sealed class ByLength(float haste)
     public float ClearanceWidth { get; } = Calc.Mix(0, 15, haste);
 
     /// <summary>The share of his reach that a keeper has.</summary>
-    public float KeeperReach { get; } = Calc.Mix(0.97f, 0.74f, haste);
+    public float KeeperReach { get; } = Calc.Mix(0.955f, 0.73f, haste);
 
     /// <summary>Metres from the middle of the goal beyond which a keeper turns the ball round the post.</summary>
     public float ParriesOutFrom { get; } = Calc.Mix(0.7f, 0.3f, haste);
