@@ -223,6 +223,8 @@ internal sealed class Touches(Match match)
         var chance = Calc.Clamp(match.ByLength.Interception - speed * 0.045f + 0.35f * (skill - 0.6f) + 0.12f * man.Side.Edge, 0.08f, 0.98f);
         if (match.Skill.Chance(chance)) return true;
         man.MissedPath = match.Path.Number;
+        // One sees that he reached for it.
+        if (match.Ball.Position.Z < 0.6f && man.Action == BodyAction.None) man.Act(BodyAction.StandTackle, 6, 35, match.Ball.Position);
         return false;
     }
 

@@ -50,7 +50,7 @@ internal sealed class ByLength(float haste)
     public float PatienceSpread { get; } = Calc.Mix(0.15f, 0.17f, haste);
 
     /// <summary>The chance to cut out a pass, before the ball's speed is taken off.</summary>
-    public float Interception { get; } = Calc.Mix(1, 0.71f, haste);
+    public float Interception { get; } = Calc.Mix(1, 0.9f, haste);
 
     /// <summary>Times as eager to tackle in the own box.</summary>
     public float EagernessInBox { get; } = Calc.Mix(1, 1.4f, haste);
