@@ -151,7 +151,7 @@ internal sealed class Tactics(Match match)
     private bool MeetPass(Man man)
     {
         const float safety = 0.25f;
-        if (match.User.Owns(man.Side) && IntoSpace(man) && MeetInRun(man)) return true;
+        if (match.User.Owns(man.Side) && (IntoSpace(man) && MeetInRun(man) || match.User.MeetsInRun(man))) return true;
         var rival = 99f;
         foreach (var other in man.Side.Other.Men)
             if (!other.Off && other.BusyUntil < match.Now + 60 && other.BallTime < rival) rival = other.BallTime;
