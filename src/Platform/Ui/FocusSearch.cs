@@ -29,14 +29,29 @@ internal static class FocusSearch
     {
         if (direction.X != 0 && (direction.X < 0 ? from.toLeft : from.toRight) is { Usable: true } named) return named;
         Collect();
-        var (start, best, least) = (Box(from), (Selectable?)null, float.MaxValue);
-        foreach (var control in Found)
+        var start = Box(from);
+        if (from.Owner.Parent?.Get<FocusGroup>() != null && NextInGroup(from, start, direction) is { } near) return near;
+        var best = Nearest(Found, start, direction, AsideWeight);
+        return from is FocusRow && direction.Y < 0 && best is not FocusRow ? FirstBeside(start) ?? best : best;
+    }
+
+    private static Selectable? NextInGroup(Selectable from, RectF start, Vector2 direction)
+    {
+        var group = Found.Where(control => control.Owner.Parent == from.Owner.Parent);
+        if (direction.X != 0) group = group.Where(control => Box(control) is var box && box.Min.Y < start.Max.Y && box.Max.Y > start.Min.Y);
+        // no line is passed over, even where nobody in it stands straight ahead
+        return Nearest(group, start, direction, asideWeight: 1);
+    }
+
+    private static Selectable? Nearest(IEnumerable<Selectable> controls, RectF start, Vector2 direction, float asideWeight)
+    {
+        var (best, least) = ((Selectable?)null, float.MaxValue);
+        foreach (var control in controls)
         {
-            if (control == from) continue;
-            var distance = Distance(start, Box(control), direction) + (control.wayBack ? WayBackWeight : 0);
+            var distance = Distance(start, Box(control), direction, asideWeight) + (control.wayBack ? WayBackWeight : 0);
             if (distance < least) (best, least) = (control, distance);
         }
-        return from is FocusRow && direction.Y < 0 && best is not FocusRow ? FirstBeside(start) ?? best : best;
+        return best;
     }
 
     /// <summary>Rows keep left and right for themselves, so below the last one the way goes on at the top of the next column.</summary>
@@ -51,7 +66,7 @@ internal static class FocusSearch
         return box.X - (box.Y + box.Height) * 10;
     }
 
-    private static float Distance(RectF from, RectF to, Vector2 direction)
+    private static float Distance(RectF from, RectF to, Vector2 direction, float asideWeight)
     {
         var way = to.Center - from.Center;
         if (Vector2.Dot(way, direction) <= 1) return float.MaxValue;
@@ -60,7 +75,7 @@ internal static class FocusSearch
         // what overlaps in the direction itself lies aside, not ahead
         if ((sideways ? gap.X : gap.Y) == 0 && (sideways ? gap.Y : gap.X) > 0) return float.MaxValue;
         var (ahead, aside) = sideways ? (gap.X, gap.Y) : (gap.Y, gap.X);
-        return ahead + aside * AsideWeight + OutOfLine(from, to, sideways ? 1 : 0) * .1f + Vector2.Dot(way, direction) * .01f;
+        return ahead + aside * asideWeight + OutOfLine(from, to, sideways ? 1 : 0) * .1f + Vector2.Dot(way, direction) * .01f;
     }
 
     /// <summary>By their edges or middles, whichever lie best in one line: below a wide control the eye goes on at its left edge.</summary>
