@@ -23,6 +23,22 @@ public sealed class KeyBindingRowTests
     }
 
     [Fact]
+    public void Escape_first_gives_up_the_choice_of_a_key_and_then_closes_the_window()
+    {
+        using var game = new StartedGame();
+        var window = ViewManager.Instance.OpenWindow<Win_ControllerConfig>("UI/Windows/Win_ControllerConfig")!;
+        game.Host.Run(30);
+        window.Shot.onClick.Invoke();
+        game.Host.Run(5);
+        game.Host.Key(Keys.Escape);
+        game.Host.Run(30);
+        Assert.Equal((window, false), (ViewManager.Instance.GetWindow<Win_ControllerConfig>("UI/Windows/Win_ControllerConfig"), Focus.Blocked));
+        game.Host.Key(Keys.Escape);
+        game.Host.Run(30);
+        Assert.Equal(0, ViewManager.Instance.WindowCount);
+    }
+
+    [Fact]
     public void The_last_change_of_a_key_wins_on_both_pages_and_who_lost_his_key_has_none()
     {
         using var game = new StartedGame();

@@ -39,6 +39,12 @@ public sealed partial class Win_ControllerConfig
         mappingDelay -= deltaTime;
         // the press that chose the button is over
         if (mappingDelay < BindingSeconds - deltaTime * 1.5f && Input.AnyKeyDown) TakeKey();
+        if (Input.KeyDown(Keys.Escape))
+        {
+            // the window stays open
+            Input.State.UseAll();
+            mappingDelay = 0;
+        }
         if (mappingDelay <= 0) EndBinding();
     }
 
