@@ -40,9 +40,11 @@ public sealed class KeyTests : IDisposable
         keys.Offensive = false;
         keys.UpdateKeyboardEvents();
         Assert.Equal("down Longpass, up Longpass, down Pressure", Sent());
+        host.Run(60);
         keys.Offensive = true;
         keys.UpdateKeyboardEvents();
         Key('w', false);
+        Tap('w');
         Assert.Equal("up Pressure", Sent());
     }
 

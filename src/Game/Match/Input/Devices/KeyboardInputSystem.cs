@@ -118,6 +118,8 @@ public sealed class KeyboardInputSystem : Component
     {
         if (!key.KeyDown) return;
         key.KeyDown = false;
+        // who has pressed for long hammers no less
+        if (key is { offensive: false, def: not InputFunction.Keeperrush }) key.Since = Clock.Now;
         Tell(InputEventType.KeyUp, key);
     }
 
