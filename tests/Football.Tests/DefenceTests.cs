@@ -326,20 +326,41 @@ public class DefenceTests
         Assert.True(user.Until(() => Vector2.Distance(user.Match.Sides[0].Keeper.Position, user.Match.Ball.Ground) < 2, 350));
     }
 
-    [Fact]
-    public void A_switch_just_after_the_automatic_one_keeps_the_man_and_later_ones_go_through_three()
+    /// <summary>It was meant for the man before, but a key that seems dead is worse than one man too many.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(11, false)]
+    public void A_switch_just_after_the_automatic_one_keeps_the_man_only_if_he_is_clearly_the_best(float gap, bool stays)
     {
         var user = Defending(new(-20, 20));
         var before = user.Man;
         Assert.True(user.Until(() => user.Man != before, 100));
+        var (man, match) = (user.Man!, user.Match);
+        foreach (var mate in man.Side.Men.Where(m => !m.IsKeeper)) mate.Put(match.Ball.Ground + new Vector2(-10, mate.Slot - 4), 0);
+        man.Put(match.Ball.Ground + new Vector2(-gap, 0), 0);
+        user.Press(InputFunction.Switch, 3);
+        Assert.Equal(stays, user.Man == man);
+    }
+
+    [Theory]
+    [InlineData(9, 3)]
+    [InlineData(35, 2)]
+    public void Presses_of_the_switch_key_go_through_all_men_near_the_ball(float third, int expected)
+    {
+        var user = Defending(new(10, 0));
+        var (man, match) = (Duel(user, new(-5, 0)), user.Match);
+        var mates = man.Side.Men.Where(m => m != man && !m.IsKeeper).ToList();
+        foreach (var mate in mates) (mate.BusyUntil, mate.Position) = (0, new(50, mate.Index * 2 - 22));
+        mates[0].Put(match.Ball.Ground + new Vector2(-5, 5), 0);
+        mates[1].Put(match.Ball.Ground + new Vector2(-third, -3), 0);
+        user.Wait(30);
         var men = new List<Man?> { user.Man };
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 2; i++)
         {
             user.Press(InputFunction.Switch, 30);
             men.Add(user.Man);
         }
-        Assert.Equal(men[0], men[1]);
-        Assert.Equal(3, men.Distinct().Count());
+        Assert.Equal(expected, men.Distinct().Count());
     }
 
     /// <summary>The first press is still meant for the man before, but who sees the wrong one gets another at once.</summary>
@@ -395,7 +416,27 @@ public class DefenceTests
         mates[1].Put(match.Ball.Ground + new Vector2(-ahead, 0), 0);
         match.Owner!.Velocity = new(-pace, 0);
         for (var i = 0; i < 200; i++) match.Pressing.Watch();
-        Assert.Same(mates[expected], new Switching(match).Best(before.Side, before, null, default));
+        Assert.Same(mates[expected], new Switching(match).Next(before.Side, before, null, default));
+    }
+
+    /// <summary>The stick still leads the present man, and the receiver won't run off at once: who stands near the ball counts.</summary>
+    [Fact]
+    public void The_switch_during_a_pass_gives_a_man_near_its_receiver_and_not_one_far_away_behind_him()
+    {
+        var user = Defending(new(10, 0));
+        var (before, match) = (Duel(user, new(-7, 2)), user.Match);
+        var (passer, receiver) = (match.Owner!, match.Sides[1].Men.Last(m => m != match.Owner));
+        var mates = match.Sides[0].Men.Where(m => m != before && !m.IsKeeper).ToList();
+        foreach (var man in match.Men.Where(m => m != before && m != passer)) (man.BusyUntil, man.Offside) = (0, false);
+        foreach (var man in mates) man.Put(new(50, man.Index * 2 - 22), 0);
+        receiver.Put(match.Ball.Ground + new Vector2(5, -7), 0);
+        mates[0].Put(match.Ball.Ground + new Vector2(-2, -7), 0);
+        mates[1].Put(match.Ball.Ground + new Vector2(-12, 0), 0);
+        match.Owner = null;
+        match.Ball.Velocity = new(5, -7, 0);
+        match.Flight = new Flight { Kicker = passer, Receiver = receiver, Kind = KickKind.Short, Since = match.Now, Target = receiver.Position };
+        match.NewPath();
+        Assert.Same(mates[0], new Switching(match).Next(before.Side, before, null, new(-1, 0)));
     }
 
     [Fact]

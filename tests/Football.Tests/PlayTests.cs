@@ -68,4 +68,39 @@ public class PlayTests
             Assert.True(Vector2.Dot(man.Velocity, way) > 2.5f, $"after {degrees} degrees he runs {man.Velocity}");
         }
     }
+
+    /// <summary>Two mates run up behind him: who taps the key means the near one, though the stick points a little closer to the other.</summary>
+    [Theory]
+    [InlineData(-6, 1, 4, 4, -17, 4)]
+    [InlineData(-6, 4, 5, 0, -27, -4)]
+    public void A_tap_passes_to_the_near_man(float x, float y, float runX, float runY, float farX, float farY)
+    {
+        var (match, man, mates) = Between(new(x, y), new(farX, farY));
+        (mates[0].Velocity, mates[1].Velocity) = (new(runX, runY), new(6, 2));
+        var order = new UserKicks(match).Make(man, InputFunction.Shortpass, 0.14f, new(-1, 0), default);
+        Assert.Equal(mates[0], order.Receiver);
+        Assert.True(Vector2.Distance(order.Target, man.Position) > 2, $"{order.Target - man.Position}");
+    }
+
+    [Fact]
+    public void A_short_pass_that_a_leg_keeps_from_its_man_goes_to_another_one_nearby()
+    {
+        var (match, man, mates) = Between(new(8, 0), new(3, 6.6f), new(14, -24));
+        match.Sides[1].Men[5].Put(match.Ball.Ground + new Vector2(0.5f, 0), 0);
+        var order = new KickOrder { Kind = KickKind.Short, Receiver = mates[0], Target = mates[0].Position, ByUser = true };
+        Assert.Equal(mates[1], new UserKicks(match).PastLegs(man, order).Receiver);
+    }
+
+    /// <summary>The user's man has the ball, and there are only these mates, seen from him.</summary>
+    private static (Match Match, Man Man, Man[] Mates) Between(params Vector2[] places)
+    {
+        var user = new Trainee(0.5f, 0);
+        user.GetBall(default);
+        user.SendOpponentsAway();
+        var (match, man) = (user.Match, user.Man!);
+        var mates = man.Side.Men.Where(m => m != man && !m.IsKeeper).ToArray();
+        foreach (var mate in mates) mate.Put(new(-50, mate.Slot * 3 - 18), 0);
+        for (var i = 0; i < places.Length; i++) mates[i].Put(man.Position + places[i], 0);
+        return (match, man, mates);
+    }
 }

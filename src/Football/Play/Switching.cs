@@ -29,7 +29,7 @@ internal sealed class Switching(Match match)
     /// <summary>The man to take over from the present one, if there is a clearly better one.</summary>
     public Man? Successor(Side side, Man? present, bool engaged, bool passed)
     {
-        if (Best(side, null, null, default) is not { } best || best == present) return null;
+        if (Best(side) is not { } best || best == present) return null;
         if (present is null) return best;
         if (!IsSeen(best) && (match.Owner is null || Gap(best) > Gap(present))) return null;
         if (present.IsKeeper) return best;
@@ -75,20 +75,35 @@ internal sealed class Switching(Match match)
     /// <summary>Nobody has the ball, and it isn't on its way to anybody.</summary>
     private bool IsFree => match.Owner is null && match.Holder is null && match.Flight is { Open: false } or { Deflected: true };
 
-    /// <summary>The best-placed man but for two; the stick decides between men who are about as good.</summary>
-    /// <param name="kept">He stays unless another one is clearly better placed.</param>
-    public Man? Best(Side side, Man? present, Man? before, Vector2 stick, Man? kept = null)
+    /// <summary>Who can do something about the ball soonest; the stick decides between men who are about as good.</summary>
+    /// <param name="before">The man from whom the present one has just taken over comes again only if everybody else is much worse placed.</param>
+    /// <param name="late">The present man has come by himself a moment ago: he stays if he is clearly better placed than the others.</param>
+    public Man? Next(Side side, Man present, Man? before, Vector2 stick, bool late = false)
+    {
+        const float pointing = 0.15f, muchBetter = 1.2f;
+        var threat = match.Pressing.ThreatTo(side);
+        Man? best = null;
+        var soonest = 99f;
+        foreach (var man in side.Men)
+        {
+            if (man.Off || man.IsKeeper || man == present && !late) continue;
+            var time = Way(man, threat) - pointing * Calc.Dot(Calc.Unit(man.Position - present.Position), stick);
+            if (man == present || man == before) time += late ? Better : muchBetter;
+            if (time >= soonest) continue;
+            soonest = time;
+            best = man;
+        }
+        return best;
+    }
+
+    private Man? Best(Side side)
     {
         var threat = Expected(side);
         Man? best = null;
         var soonest = 99f;
         foreach (var man in side.Men)
         {
-            if (man.Off || man.IsKeeper || man == present || man == before) continue;
-            // Who asks for a man means one near the ball, not the one whose task it would be.
-            var time = present is null ? Need(man, threat) : Way(man, threat) - 0.4f * Calc.Dot(Calc.Unit(man.Position - present.Position), stick);
-            if (man == kept) time -= Better;
-            if (time >= soonest) continue;
+            if (man.Off || man.IsKeeper || Need(man, threat) is var time && time >= soonest) continue;
             soonest = time;
             best = man;
         }
@@ -109,14 +124,24 @@ internal sealed class Switching(Match match)
         ? threat with { Run = threat.Run * 0.7f + Pressing.ToGoal(side, threat.Spot) * 2.5f }
         : null;
 
-    /// <summary>Seconds to the ball or until he meets the opponent with it, a little more from behind him and for a man whom the user doesn't see.</summary>
+    /// <summary>Seconds to the ball or to the opponent with it, a little more from behind him, from afar and for a man whom the user doesn't see.</summary>
     private float Way(Man man, Threat? threat)
     {
-        const float behind = 0.4f, unseen = 0.4f;
+        const float behind = 0.4f, unseen = 0.4f, away = 0.02f;
         var busy = MathF.Max(man.BusyUntil - match.Now, 0) * Ball.Step;
         if (threat is not { } opponent) return Movement.TimeInRun(man, match.Ball.Ground) + busy;
         if (match.Pressing.CanWinRace(man, opponent)) return man.BallTime + busy;
-        return Pressing.MeetingTime(man, opponent) + busy + (Pressing.IsBehind(man, opponent) ? behind : 0) + (IsSeen(man) ? 0 : unseen);
+        var doubt = (Pressing.IsBehind(man, opponent) ? behind : 0) + (IsSeen(man) ? 0 : unseen) + away * GapTo(man, threat);
+        return MeetingTime(man, opponent) + busy + doubt;
+    }
+
+    /// <summary>Nobody can tell for long where a carrier runs: who is near him but doesn't catch him on a straight way still counts.</summary>
+    private static float MeetingTime(Man man, Threat threat)
+    {
+        const float toGoal = 1, foresight = 1;
+        threat = threat with { Run = threat.Run * 0.9f + Pressing.ToGoal(man.Side, threat.Spot) * toGoal };
+        var latest = threat.Wait + foresight;
+        return MathF.Min(Pressing.MeetingTime(man, threat), MathF.Max(Movement.TimeInRun(man, threat.After(latest)), latest));
     }
 
     private float Need(Man man, Threat? threat, float credit = 0)

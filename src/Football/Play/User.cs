@@ -513,11 +513,10 @@ internal sealed class User(Match match)
             return;
         }
         var again = match.Now - chosenAt < KeepChoice / 2;
-        // The key came just after the automatic switch: it was meant for the man before, and mostly to get this very one.
+        // The key came just after the automatic switch: it was meant for the man before.
         var late = WasGiven(NoticeSteps);
-        var best = late ? switching.Best(side, before, null, stick, Selected) : switching.Best(side, Selected, again ? passedOver : null, stick);
-        if (best is null) return;
-        passedOver = late ? null : Selected;
+        if (Selected is not { } man || switching.Next(side, man, late ? before : again ? passedOver : null, stick, late) is not { } best) return;
+        passedOver = best == man ? null : man;
         chosenAt = match.Now;
         if (best != Selected) Announce(best, 0);
     }

@@ -40,8 +40,7 @@ internal sealed class UserKicks(Match match)
         var wished = (kind == KickKind.Lofted ? 15 + 35 * charge : 6 + 28 * charge) * (kind == KickKind.Throw ? 0.7f : 1);
         if (Addressee(man, aim, wished, kind) is not { } mate)
             return new KickOrder { Kind = kind, Target = FreePlace(man, aim, wished), ByUser = true };
-        var distance = Calc.Distance(man.Position, mate.Position);
-        var ideal = kind == KickKind.Through ? match.Attack.SpaceFor(man, mate, charge) : ToFeet(mate, distance, kind);
+        var ideal = kind == KickKind.Through ? match.Attack.SpaceFor(man, mate, charge) : ToFeet(mate, man.Position, kind);
         // The last metres before the goal line are the keeper's.
         if (kind == KickKind.Lofted) ideal.X = Calc.Clamp(ideal.X, 6 - Pitch.HalfLength, Pitch.HalfLength - 6);
         var to = ideal - man.Position;
@@ -54,8 +53,8 @@ internal sealed class UserKicks(Match match)
     }
 
     /// <summary>
-    /// Nobody plays the ball against the shins of the man before him: it passes beside them if it can still find its way, or else goes to another mate,
-    /// a through ball over him.
+    /// Nobody plays the ball against the shins of the man before him: it passes beside them if it can still find its way, or else goes to another mate
+    /// about there, a through ball over him.
     /// </summary>
     public KickOrder PastLegs(Man man, KickOrder order)
     {
@@ -64,18 +63,21 @@ internal sealed class UserKicks(Match match)
         var through = order.Kind == KickKind.Through;
         if (Beside(man, from, order.Target, through) is { } target) return order with { Target = target };
         if (through) return order with { Kind = KickKind.Lofted, Power = 1 };
+        const float farthestOff = 2.5f;
         Man? best = null;
-        var least = Cone;
+        var least = farthestOff;
+        var meant = (order.Receiver?.Position ?? order.Target) - from;
         foreach (var mate in man.Side.Men)
         {
             if (mate.Off || mate == man || mate.Position.X * man.Side.Direction > match.Runs.OffsideLine(man.Side)) continue;
-            var off = MathF.Abs(Maths.WrapAngle(Calc.Angle(mate.Position - from) - Calc.Angle(order.Target - from)));
-            if (off >= least || Calc.Distance(mate.Position, from) is < 4 or > 30 || Beside(man, from, mate.Position) is null) continue;
+            var way = mate.Position - from;
+            var off = Misses(Off(way, meant), order.Kind) + MissesLength(Calc.Length(way), Calc.Length(meant));
+            if (off >= least || Calc.Length(way) is < 4 or > 30 || Beside(man, from, mate.Position) is null) continue;
             least = off;
             best = mate;
         }
         if (best is null) return order;
-        var feet = ToFeet(best, Calc.Distance(best.Position, from), KickKind.Short);
+        var feet = ToFeet(best, from, KickKind.Short);
         return order with { Kind = KickKind.Short, Receiver = best, Target = Beside(man, from, feet) ?? feet, Power = Firmness(Calc.Distance(feet, from), 0) };
     }
 
@@ -123,11 +125,14 @@ internal sealed class UserKicks(Match match)
         return new KickOrder { Kind = KickKind.Short, Target = mate?.Position ?? man.Position - man.Front * 10, Receiver = mate, Power = 1, ByUser = true };
     }
 
-    /// <summary>A mate is led on his way forward; one who is still running back stops for the ball.</summary>
-    private static Vector2 ToFeet(Man mate, float distance, KickKind kind)
+    /// <summary>A mate is led on his way forward; one who is still running back stops for the ball, and one who comes to meet it has it half-way.</summary>
+    private static Vector2 ToFeet(Man mate, Vector2 from, KickKind kind)
     {
+        var distance = Calc.Distance(from, mate.Position);
         var lead = PassFinder.Target(mate, distance, kind, kind == KickKind.Lofted ? 2 : 0) - mate.Position;
-        return mate.Position + (lead.X * mate.Side.Direction < 0 ? Calc.Limit(lead, Calc.Length(mate.Velocity) * 0.35f) : lead);
+        if (lead.X * mate.Side.Direction < 0) return mate.Position + Calc.Limit(lead, Calc.Length(mate.Velocity) * 0.35f);
+        var comes = kind != KickKind.Lofted && Calc.Dot(lead, from - mate.Position) > 0;
+        return mate.Position + (comes ? Calc.Limit(lead, distance / 2) : lead);
     }
 
     private static bool IsOnWing(Man man) => MathF.Abs(man.Position.Y) > 14;
@@ -151,14 +156,16 @@ internal sealed class UserKicks(Match match)
         foreach (var mate in man.Side.Men)
         {
             if (mate.Off || mate == man) continue;
-            // A runner is meant where he will be.
-            var way = mate.Position + mate.Velocity * (kind == KickKind.Through ? 1 : 0.3f) + new Vector2(run * man.Side.Direction, 0) - man.Position;
+            // A runner is meant where he will be, for a pass to his feet where the user sees him.
+            var ahead = kind switch { KickKind.Through => 1, KickKind.Lofted => 0.3f, _ => 0 };
+            var way = mate.Position + mate.Velocity * ahead + new Vector2(run * man.Side.Direction, 0) - man.Position;
             var distance = Calc.Length(way);
-            var off = MathF.Abs(Maths.WrapAngle(Calc.Angle(way) - Calc.Angle(aim)));
+            var off = Off(way, aim);
             if (distance < 2 || distance > 55 || off > cone) continue;
             // Throw-ins are short unless the key is held.
             var isThrowIn = kind == KickKind.Throw && !match.Live;
-            var value = -Misses(off, kind) - MathF.Abs(distance - wished) * (isThrowIn ? 0.1f : kind == KickKind.Short ? 0.045f : 0.03f);
+            var value = -Misses(off, kind)
+                - (kind == KickKind.Short ? MissesLength(distance, wished) : MathF.Abs(distance - wished) * (isThrowIn ? 0.1f : 0.03f));
             if (kind == KickKind.Short) value -= MathF.Max(0, distance - LongestFlat) * TooFar;
             if (kind is KickKind.Short or KickKind.Through) value += match.Attack.PassChance(man, mate) * 0.7f;
             // A high ball from the wing means the men before the goal, the freer the better.
@@ -180,6 +187,16 @@ internal sealed class UserKicks(Match match)
         const float weight = 2.2f, fine = 0.8f, near = 0.35f;
         return kind is KickKind.Short or KickKind.Through ? fine * MathF.Min(off, near) + weight * MathF.Max(off - near, 0) : weight * off;
     }
+
+    /// <summary>Who only taps the key means somebody near.</summary>
+    private static float MissesLength(float distance, float wished)
+    {
+        const float weight = 0.045f, tapped = 10, held = 20;
+        var tooFar = distance - wished;
+        return weight * (tooFar < 0 ? -tooFar : tooFar * Calc.Mix(1.7f, 1, Calc.Clamp01((wished - tapped) / (held - tapped))));
+    }
+
+    private static float Off(Vector2 way, Vector2 aim) => MathF.Abs(Maths.WrapAngle(Calc.Angle(way) - Calc.Angle(aim)));
 
     /// <summary>Where nobody plays in this direction the ball goes past the opponents.</summary>
     private static Vector2 FreePlace(Man man, Vector2 aim, float distance)
