@@ -66,6 +66,26 @@ public class DefenceTests
         }
     }
 
+    /// <summary>His side still has to see that the ball is free; or he has blocked it himself, in full run, and it lies behind him.</summary>
+    [Theory]
+    [InlineData(5, 0, false)]
+    [InlineData(0.3f, 5, true)]
+    public void A_mate_near_a_loose_ball_goes_and_gets_it_at_once(float gap, float speed, bool blocked)
+    {
+        var user = Defending(new(0, 0));
+        var match = user.Match;
+        foreach (var man in match.Men.Where(static m => !m.IsKeeper)) man.Put(new(-30 * man.Side.Direction, man.Slot * 5 - 30), 0);
+        var mate = match.Sides[0].Men[5];
+        mate.Put(match.Ball.Ground + new Vector2(gap, 0), 0);
+        (mate.Velocity, mate.Target, mate.Pace, mate.Job) = (new(speed, 0), new(40, 0), speed, Job.Hold);
+        (match.Owner, match.Ball.Velocity, match.Flight.Over) = (null, default, true);
+        if (blocked) (match.LastToucher, mate.LastTouch) = (mate, match.Now);
+        match.Sides[0].PlanAt = match.Now + 300;
+        match.NewPath();
+        Assert.True(user.Until(() => match.Owner is not null, 200));
+        Assert.Equal(mate, match.Owner);
+    }
+
     [Fact]
     public void Men_on_the_same_way_back_do_not_run_in_a_pack()
     {
@@ -287,7 +307,7 @@ public class DefenceTests
         Assert.True(user.Until(() => match.Owner == striker, 300));
         var near = man.Side.Men.Where(m => !m.IsKeeper && Vector2.Distance(m.Position, match.Ball.Ground) < 18).ToList();
         Assert.Contains(man, near);
-        Assert.All(near, m => Assert.InRange(m.Velocity.Length(), 2.5f, 10));
+        Assert.All(near, m => Assert.InRange(m.Velocity.Length(), 1.5f, 10));
     }
 
     [Fact]

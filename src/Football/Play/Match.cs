@@ -93,6 +93,9 @@ internal sealed class Match
     /// <summary>The side that has the ball or last played it on purpose.</summary>
     public Side? InPossession => Owner?.Side ?? Holder?.Side ?? Flight.Kicker?.Side;
 
+    /// <summary>Nobody has the ball, and it isn't on its way to anybody.</summary>
+    public bool IsLoose => Owner is null && Holder is null && Flight is { Open: false } or { Deflected: true };
+
     public void Step()
     {
         Now++;

@@ -72,8 +72,7 @@ internal sealed class Switching(Match match)
         return match.Flight is { Open: true } pass && pass.Kicker!.Side == man.Side || threat is not { } opponent || man.BallTime < opponent.Wait + lost;
     }
 
-    /// <summary>Nobody has the ball, and it isn't on its way to anybody.</summary>
-    private bool IsFree => match.Owner is null && match.Holder is null && match.Flight is { Open: false } or { Deflected: true };
+    private bool IsFree => match.IsLoose;
 
     /// <summary>Who can do something about the ball soonest; the stick decides between men who are about as good.</summary>
     /// <param name="before">The man from whom the present one has just taken over comes again only if everybody else is much worse placed.</param>

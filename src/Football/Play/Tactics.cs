@@ -34,6 +34,9 @@ internal sealed class Tactics(Match match)
     /// <summary>Who is so near to the ball sees at once who has got it.</summary>
     private const float AtBall = 4;
 
+    /// <summary>A loose ball that he can have in so many seconds is his affair.</summary>
+    private const float AtHand = 1.5f;
+
     /// <summary>So far from the middle, in his own half, nobody behind him puts right what he misses.</summary>
     private const float NearGoal = -15;
 
@@ -71,8 +74,9 @@ internal sealed class Tactics(Match match)
         {
             if (man.Off || man == match.Owner || man.IsKeeper || match.User.Steers(man)) continue;
             if (man.Job == Job.Chase && IsTaken(man)) man.Job = Job.Press;
-            // Who marks has his eyes on his man, whatever has happened to the ball.
-            else if (match.Now < man.Side.PlanAt && man.Job != Job.Mark) continue;
+            else if (man.Job != Job.Chase && IsFirstAtLooseBall(man)) TakeOver(man);
+            // Who marks has his eyes on his man, whatever has happened to the ball, and who goes for a loose ball has them on that.
+            else if (match.Now < man.Side.PlanAt && man.Job != Job.Mark && !(man.Job == Job.Chase && match.IsLoose)) continue;
             var busy = man.Job is Job.Chase or Job.Press;
             if ((match.Now + man.Index * 7) % (busy ? 4 : ThoughtSteps) == 0) Move(man);
         }
@@ -129,11 +133,13 @@ internal sealed class Tactics(Match match)
         var attacker = defends ? man.Side.Other : man.Side;
         var leap = match.AgainstAttackOf(attacker).Leap * (defends ? 1 : AttackersLeap);
         var jump = Pitch.InBox(man.Position, attacker.Direction) ? leap : 0.2f;
+        var rest = match.Touches.Rest(man);
         for (var i = first; i < BallPath.Points; i++)
         {
             ref readonly var point = ref path[i];
             if (point.Z > man.Profile.Height + jump + match.Keepers.Arms(man, Calc.Flat(point))) continue;
             var until = path.Until(i, match.Now);
+            if (until < rest) continue;
             var need = Movement.TimeInRun(man, Calc.Flat(point));
             if (need > until) continue;
             man.BallTime = MathF.Max(need, until);
@@ -297,6 +303,23 @@ internal sealed class Tactics(Match match)
     /// <summary>An opponent has got the ball for which he went: he sees it before the others do and stops, or he would run past him.</summary>
     private bool IsTaken(Man man) =>
         match.Owner is { } owner && owner.Side != man.Side && Calc.Distance(man.Position, owner.Position) < AtBall;
+
+    /// <summary>A ball has sprung loose near him, and he is the one to get it: he doesn't wait until his side has seen it.</summary>
+    private bool IsFirstAtLooseBall(Man man)
+    {
+        if (!match.IsLoose || man.BallTime > AtHand || man.Offside || man.BusyUntil > match.Now) return false;
+        if (match.LastToucher != man && (match.Now - match.Path.Start) * Ball.Step < match.Touches.Reaction(man)) return false;
+        foreach (var mate in man.Side.Men)
+            if (mate != man && !mate.Off && mate.BusyUntil <= match.Now && mate.BallTime <= man.BallTime && !IsLedAway(mate)) return false;
+        return match.Pressing.ThreatTo(man.Side) is not { } threat || (man.BallAt - match.Now) * Ball.Step < threat.Wait;
+    }
+
+    private static void TakeOver(Man man)
+    {
+        if (man.Side.Chaser is { Job: Job.Chase } other) other.Job = Job.Hold;
+        man.Job = Job.Chase;
+        man.Side.Chaser = man;
+    }
 
     /// <summary>Nobody leaves the box while a cross is in the air.</summary>
     private bool WaitsForCross(Man man) =>

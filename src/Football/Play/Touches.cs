@@ -103,6 +103,9 @@ internal sealed class Touches(Match match)
 
     private bool HasJustPlayed(Man man) => match.LastToucher == man && match.Now - man.LastTouch < BetweenPlays;
 
+    /// <summary>Seconds until a man may play the ball again that he has just played.</summary>
+    public float Rest(Man man) => match.Owner != man && HasJustPlayed(man) ? (man.LastTouch + BetweenPlays - match.Now) * Ball.Step : 0;
+
     /// <summary>Tells the game of each new man who plays the ball.</summary>
     public void Note(Man man)
     {
