@@ -34,7 +34,7 @@ internal sealed class Tuning
         ReceiverWait = Calc.Clamp(Number("max_receiver_stopping_time", 0.4f), 0, 2);
         SlowestReaction = Calc.Clamp(Number("max_physical_reaction_time", 440), 120, 1000) / 1000;
         FatigueFactor = Calc.Clamp(Number("fatigue_factor_inv", 0.00003f), 0, 0.001f);
-        FatiguePace = 1.03f * Maths.Exp(0.92f * Calc.Log(5 / Minutes));
+        FatiguePace = 1.05f * Maths.Exp(0.98f * Calc.Log(5 / Minutes));
         StaminaFactor = Calc.Clamp01(Number("fatigue_stamina_factor", 1));
         SlidingRate = Calc.Clamp(Number("sliding_rate", 1), 0, 5);
         LungeMetres = Calc.Clamp(Number("deflect_cheatoffset_scalar", 0), 0, 1);
