@@ -439,24 +439,32 @@ public class DefenceTests
         Assert.Same(mates[expected], new Switching(match).Next(before.Side, before, null, default));
     }
 
-    /// <summary>The stick still leads the present man, and the receiver won't run off at once: who stands near the ball counts.</summary>
-    [Fact]
-    public void The_switch_during_a_pass_gives_a_man_near_its_receiver_and_not_one_far_away_behind_him()
+    /// <summary>
+    /// The stick still leads the present man, and nobody knows yet where the receiver will run: who stands near him counts, also when
+    /// others are in time for a high ball.
+    /// </summary>
+    [Theory]
+    [InlineData(5, -7, 0, 5, -7, 0, -2, -7, -12, 0)]
+    [InlineData(-1, 9, 0, -1, 4, 4.6f, 5, -2, -10, 11)]
+    [InlineData(14, -12, 11, 27, -24, 0, 24, -22, 25, -27)]
+    public void The_switch_during_a_pass_gives_a_man_near_its_receiver(
+        float x, float y, float z, float toX, float toY, float run, float nearX, float nearY, float farX, float farY)
     {
-        var user = Defending(new(10, 0));
+        var user = Defending(new(-10, 10));
         var (before, match) = (Duel(user, new(-7, 2)), user.Match);
         var (passer, receiver) = (match.Owner!, match.Sides[1].Men.Last(m => m != match.Owner));
         var mates = match.Sides[0].Men.Where(m => m != before && !m.IsKeeper).ToList();
         foreach (var man in match.Men.Where(m => m != before && m != passer)) (man.BusyUntil, man.Offside) = (0, false);
-        foreach (var man in mates) man.Put(new(50, man.Index * 2 - 22), 0);
-        receiver.Put(match.Ball.Ground + new Vector2(5, -7), 0);
-        mates[0].Put(match.Ball.Ground + new Vector2(-2, -7), 0);
-        mates[1].Put(match.Ball.Ground + new Vector2(-12, 0), 0);
+        foreach (var man in match.Men.Where(m => m != before)) man.Put(new(50, man.Index * 2 - 22), 0);
+        receiver.Put(match.Ball.Ground + new Vector2(toX, toY), 0);
+        receiver.Velocity = new Vector2(-0.5f, 0.85f) * run;
+        mates[0].Put(match.Ball.Ground + new Vector2(farX, farY), 0);
+        mates[1].Put(match.Ball.Ground + new Vector2(nearX, nearY), 0);
         match.Owner = null;
-        match.Ball.Velocity = new(5, -7, 0);
+        match.Ball.Velocity = new(x, y, z);
         match.Flight = new Flight { Kicker = passer, Receiver = receiver, Kind = KickKind.Short, Since = match.Now, Target = receiver.Position };
         match.NewPath();
-        Assert.Same(mates[0], new Switching(match).Next(before.Side, before, null, new(-1, 0)));
+        Assert.Same(mates[1], new Switching(match).Next(before.Side, before, null, new(-1, 0)));
     }
 
     [Fact]

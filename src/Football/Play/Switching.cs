@@ -23,6 +23,9 @@ internal sealed class Switching(Match match)
     /// <summary>Who has missed a standing tackle is back in the duel so soon; who lies after a slide is not.</summary>
     private const int BackSoon = 75;
 
+    /// <summary>So many seconds ahead one can see where a carrier runs.</summary>
+    private const float Foresight = 1;
+
     /// <summary>Whoever can get to a free ball first counts for more than all who can only close its taker down.</summary>
     private const float RaceBonus = 1.5f;
 
@@ -79,7 +82,7 @@ internal sealed class Switching(Match match)
     /// <param name="late">The present man has come by himself a moment ago: he stays if he is clearly better placed than the others.</param>
     public Man? Next(Side side, Man present, Man? before, Vector2 stick, bool late = false)
     {
-        const float pointing = 0.15f, muchBetter = 1.2f;
+        const float pointing = 0.15f, muchBetter = 1.5f;
         var threat = match.Pressing.ThreatTo(side);
         Man? best = null;
         var soonest = 99f;
@@ -123,23 +126,27 @@ internal sealed class Switching(Match match)
         ? threat with { Run = threat.Run * 0.7f + Pressing.ToGoal(side, threat.Spot) * 2.5f }
         : null;
 
-    /// <summary>Seconds to the ball or to the opponent with it, a little more from behind him, from afar and for a man whom the user doesn't see.</summary>
+    /// <summary>
+    /// Seconds to the ball or to the opponent who has it or gets it, more from afar: among men who are about as soon there the user means
+    /// the nearest. Who has a runner before him won't catch him soon, and whom the user doesn't see he doesn't mean.
+    /// </summary>
     private float Way(Man man, Threat? threat)
     {
-        const float behind = 0.4f, unseen = 0.4f, away = 0.02f;
+        const float behind = 0.4f, run = 5, unseen = 0.4f, away = 0.08f;
         var busy = MathF.Max(man.BusyUntil - match.Now, 0) * Ball.Step;
         if (threat is not { } opponent) return Movement.TimeInRun(man, match.Ball.Ground) + busy;
-        if (match.Pressing.CanWinRace(man, opponent)) return man.BallTime + busy;
-        var doubt = (Pressing.IsBehind(man, opponent) ? behind : 0) + (IsSeen(man) ? 0 : unseen) + away * GapTo(man, threat);
+        if (match.Pressing.CanWinRace(man, opponent)) return man.BallTime + busy + away * Calc.Distance(man.Position, Calc.Flat(man.BallPoint));
+        // Nobody knows yet what he will do with a ball that he doesn't have.
+        if (match.Owner is null) opponent = opponent with { Run = default };
+        var doubt = (IsSeen(man) ? 0 : unseen) + away * Calc.Distance(man.Position, opponent.After(opponent.Wait + Foresight));
+        if (Pressing.IsBehind(man, opponent)) doubt += behind * Calc.Clamp01(Calc.Length(opponent.Run) / run);
         return MeetingTime(man, opponent) + busy + doubt;
     }
 
     /// <summary>Nobody can tell for long where a carrier runs: who is near him but doesn't catch him on a straight way still counts.</summary>
     private static float MeetingTime(Man man, Threat threat)
     {
-        const float toGoal = 1, foresight = 1;
-        threat = threat with { Run = threat.Run * 0.9f + Pressing.ToGoal(man.Side, threat.Spot) * toGoal };
-        var latest = threat.Wait + foresight;
+        var latest = threat.Wait + Foresight;
         return MathF.Min(Pressing.MeetingTime(man, threat), MathF.Max(Movement.TimeInRun(man, threat.After(latest)), latest));
     }
 
