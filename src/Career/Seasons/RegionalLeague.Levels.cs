@@ -77,7 +77,8 @@ public sealed partial class RegionalLeague
         var levels = Levels;
         var home = levels.FindIndex(level => level.league.Teams.Contains(teamId));
         var comesDown = home < target && !IsSimple;
-        var replaced = levels[target].ChooseTeam(teamId, replaceFromhead: comesDown);
+        // its last one, as whoever chooses a club is shown
+        var replaced = levels[target].ChooseTeam(teamId, replaceFromhead: false);
         if (IsSimple || home < 0) return;
         for (var level = target; level != home && replaced >= 1;)
         {

@@ -45,10 +45,12 @@ public sealed class CareerSetupTests : IDisposable
         Assert.Equal((1, "65"), (chosen.Owner.SiblingIndex, chosen.rating.text));
         Assert.Equal([0], pick.rightList.Owner.GetAll<TeamRow>().Where(static row => row.user_flag.Active).Select(static row => row.Owner.SiblingIndex));
         var name = chosen.teamName.text;
+        var shown = pick.rightList.Owner.GetAll<TeamRow>().Select(static row => row.teamName.text).Order().ToArray();
         keys.Tap(Keys.Enter);
 
         var career = RegionalLeagueManager.Instance.MasterLeagueLoader.All.Single(static one => one.UserTeamId > 0);
         Assert.Equal((name, 2), (career.UserTeam!.RealName, career.GetCurrentLeagueLevel()));
+        Assert.Equal(shown, career.GetCurrentFixtureList()!.league.Teams.Select(id => career.TeamManager.Team(id).TeamNameAbbr.Value).Order());
         Assert.False(Views.IsWindowOpen(WindowID.Win_Choose_League));
     }
 

@@ -4,6 +4,11 @@ public sealed partial class League
 {
     public List<int> Teams => [.. archive.Teams];
 
+    /// <summary>The teams that a new career finds here, in the order in which they are shown. A draw mixes only <see cref="Teams"/>.</summary>
+    public List<int> FirstTeams => IsBackedUp ? [.. archive.TeamsBackUp] : archive.Teams.Count > 0 ? Teams : [.. leagueProto.teams];
+
+    private bool IsBackedUp => archive.TeamsBackUp.Count > 0 && archive.TeamsBackUp.Count == archive.Teams.Count;
+
     /// <summary>A league can't say by itself where the team goes that has to make room.</summary>
     public void ArrangeUserTeam(int id) => throw new InvalidOperationException("现在联赛为升降级规则，替换队伍需要考虑其他联赛。");
 
@@ -50,7 +55,7 @@ public sealed partial class League
     /// <summary>Returns to the teams of the last season's end.</summary>
     public void RevertTeams()
     {
-        if (archive.TeamsBackUp.Count == 0 || archive.TeamsBackUp.Count != archive.Teams.Count) return;
+        if (!IsBackedUp) return;
         archive.Teams.Clear();
         archive.Teams.Add(archive.TeamsBackUp);
         storer.MarkDirty();
@@ -58,7 +63,8 @@ public sealed partial class League
 
     private int MakeRoomFor(int team, bool fromHead)
     {
-        var replaced = fromHead ? archive.Teams[0] : archive.Teams[^1];
+        var order = FirstTeams;
+        var replaced = fromHead ? archive.Teams.MinBy(order.IndexOf) : archive.Teams.MaxBy(order.IndexOf);
         ReplaceTeam(replaced, team);
         return replaced;
     }

@@ -43,7 +43,7 @@ public sealed class Win_ChooseMasterLeagueClub : WindowBase
     private void UpdateRightList(TeamsData teamsData)
     {
         selected = teamsData;
-        var teams = fixtureListData.league.leagueProto.OptionalTeams.Select(TeamOf).ToList();
+        var teams = fixtureListData.league.FirstTeams.ConvertAll(TeamOf);
         if (!teams.Contains(teamsData)) teams[^1] = teamsData;
         var place = teams.IndexOf(teamsData);
         (teams[0], teams[place]) = (teams[place], teams[0]);
