@@ -32,11 +32,15 @@ internal static class FocusRing
         mesh.Place = new UiPlace(control.Transform.World, canvas.Scale);
         var rect = Glide(control);
         var cut = control.Get<CutRect>()?.cut ?? 0;
+        var color = Color.White.Faded(AlphaOf(control.Owner));
         mesh.Surface(
             new RectF(rect.X - Reach, rect.Y - Reach, rect.Width + 2 * Reach, rect.Height + 2 * Reach),
-            new Surface(Color.Clear, Color.Clear, cut > 0 ? cut + Reach * CutGrowth : 0, Border: Color.White, BorderWidth: Width));
+            new Surface(Color.Clear, Color.Clear, cut > 0 ? cut + Reach * CutGrowth : 0, Border: color, BorderWidth: Width));
         mesh.Clip = clip;
     }
+
+    /// <summary>The ring appears together with the window of its control.</summary>
+    private static float AlphaOf(SceneObject? o) => o == null ? 1 : (o.Get<CanvasGroup>() is { IsOn: true } group ? group.alpha : 1) * AlphaOf(o.Parent);
 
     /// <summary>The control's rectangle, or one on the way to it from the control before.</summary>
     private static RectF Glide(Selectable control)

@@ -104,7 +104,7 @@ public sealed class CareerSetupTests : IDisposable
     public void The_hidden_buttons_before_a_careers_match_are_bound(string button, string window)
     {
         Win_Prematch.Open(Begun(isMaster: false).GetCurrentDayMatch(), closeOther: true);
-        var hidden = Views.GetCurrentWindow()!.Owner.Find(button)!;
+        var hidden = Views.GetCurrentWindow()!.Owner.FindDeep(button)!;
         Assert.False(hidden.ActiveSelf);
         hidden.Get<Button>()!.onClick.Invoke();
         Assert.Equal(window, Views.CurrentWindowId);

@@ -101,5 +101,7 @@ public sealed class FriendlyRoadTests : IDisposable
         hand.Back($"{Prematch}/back");
         Assert.Equal(0, Views.WindowCount);
         Assert.True(game.Host.Widget(Menu).Active);
+        // from its first frame
+        Assert.Equal(device != Hand.Device.Mouse, Views.OpenWindow(WindowID.Win_Confirm)!.Owner.FindDeep("keys")!.Active);
     }
 }

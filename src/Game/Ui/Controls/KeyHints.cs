@@ -18,7 +18,7 @@ public sealed class KeyHints : Component
     private readonly List<StringID> texts = [];
     private readonly List<SceneObject[]> partsOf = [];
     private SceneObject line = null!;
-    private bool forPad;
+    private bool forPad, forMouse;
 
     /// <summary>Tells something else of the keys of one hint.</summary>
     public void SetText(int hint, string id) => texts[hint].SetString(id);
@@ -56,14 +56,11 @@ public sealed class KeyHints : Component
             new SceneObject("gap", line, ui: true).Rect.SizeDelta = new Vector2(Gap);
             partsOf.Add([.. line.Children.Skip(before)]);
         }
-        Show();
     }
 
     protected override void Update()
     {
-        if (forPad != Input.PadUsed) Show();
-        forPointer?.SetActive(Input.PointerUsed);
-        line.SetActive(!Input.PointerUsed);
+        if ((forPad, forMouse) != (Input.PadUsed, Input.PointerUsed)) Show();
     }
 
     protected override void OnEnable() => Show();
@@ -82,7 +79,9 @@ public sealed class KeyHints : Component
 
     private void Show()
     {
-        forPad = Input.PadUsed;
+        (forPad, forMouse) = (Input.PadUsed, Input.PointerUsed);
+        forPointer?.SetActive(forMouse);
+        line.SetActive(!forMouse);
         foreach (var cap in forKeys) cap.SetActive(!forPad);
         foreach (var cap in forPads) cap.SetActive(forPad);
     }
