@@ -21,7 +21,7 @@ public sealed class Win_NewSeasonTip : WindowBase, IShowsEdits
         topBar.Fill(career.UserTeam!, career.financialManager!);
         seasonText.text = $"{career.SeasonYear} - {career.SeasonYear + 1}";
         ShowEdits();
-        CompetitionLook.ShowLogo(icon, career.Appearance.flag);
+        CompetitionLook.ShowLogo(icon, CompetitionLook.LogoOf(league));
         trophy.Show(CompetitionLook.TrophyOf(league));
         showBanner = Win_HighlightBanner.Showing;
         Win_HighlightBanner.HideBanner();

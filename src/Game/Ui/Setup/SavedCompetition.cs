@@ -12,7 +12,7 @@ internal sealed record SavedCompetition(
         career.CheckInitialize();
         var level = career.GetCurrentFixtureList()!;
         return new(
-            career.Appearance.flag, $"{level.league.Name} {career.SeasonYear}", level.league.RoundName(-1), career.UserTeam!, career.RecordTime,
+            CompetitionLook.LogoOf(level.league), $"{level.league.Name} {career.SeasonYear}", level.league.RoundName(-1), career.UserTeam!, career.RecordTime,
             level.GetCurrentDayMatch(), () => Enter(level), () => Discard(career));
 
         static void Enter(FixtureListData level) => CompetitionFlow.TellLastBonus(level.seasonInfo, () =>
