@@ -49,6 +49,27 @@ public class BodyTests
         if (side == 1) Assert.True(match.Owner == carrier && carrier.Position.X * carrier.Side.Direction > 7, $"{carrier.Position}");
     }
 
+    [Fact]
+    public void A_pass_against_the_middle_of_a_body_does_not_come_out_behind_it()
+    {
+        var bounced = 0;
+        for (var i = 0; i < 12; i++)
+        {
+            var (user, carrier, body) = Meeting(0);
+            var match = user.Match;
+            body.BusyUntil = 0;
+            match.Owner = null;
+            match.Ball.Place(body.Position - new Vector2(3, 0));
+            match.Ball.Velocity = new(22 + 0.2f * i, 0, 0);
+            match.Flight = new Flight { Kicker = carrier, Kind = KickKind.Short, Since = match.Now - 100, Target = new(30, 0) };
+            match.NewPath();
+            if (!user.Until(() => match.LastToucher == body, 60) || match.Owner == body) continue;
+            bounced++;
+            Assert.True(match.Ball.Velocity.X < 0, $"{match.Ball.Velocity}");
+        }
+        Assert.True(bounced > 3, $"{bounced}");
+    }
+
     /// <summary>He stands in the way of a keeper who carries the ball forward, or runs at him.</summary>
     [Theory]
     [InlineData(2, 0)]
