@@ -18,12 +18,16 @@ internal static class Bowls
 
     public static Vector2[] Pick(int variety) => All[variety % All.Length];
 
-    /// <summary>Outside up, over the rim and down into the bowl.</summary>
+    /// <summary>Outside up, over the rim and down into the bowl. The inside never shows through a waist of the outside.</summary>
     public static Vector2[] Hollow(Vector2[] outline, float radius, float bottom, float height)
     {
+        const float wall = .05f;
+        var widths = Widths(outline);
         var outside = outline.Select(p => new Vector2(p.X * radius, bottom + p.Y * height)).ToArray();
         var rim = outside[^1];
-        Vector2[] inside = [new(rim.X * .8f, rim.Y - height * .2f), new(rim.X * .4f, rim.Y - height * .5f), new(0, rim.Y - height * .55f)];
+        float upper = widths(outline[^1].Y - .1f) * radius - wall, lower = widths(outline[^1].Y - .3f) * radius - wall;
+        Vector2[] inside =
+            [new(upper, rim.Y - height * .1f), new(MathF.Min(upper, lower) * .8f, rim.Y - height * .3f), new(0, rim.Y - height * .42f)];
         return [.. outside, rim + new Vector2(-.03f, .015f), .. inside];
     }
 
