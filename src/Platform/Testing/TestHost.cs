@@ -66,6 +66,9 @@ public class TestHost : IDisposable
 
     public void Click(SceneObject widget) => Click(WidgetSearch.Reach(widget));
 
+    /// <summary>Clicks where a widget lies, whatever takes the click there.</summary>
+    public void ClickAt(string widget) => Click(WidgetSearch.Middle(Widget(widget)));
+
     /// <summary>Clicks whatever lies at this pixel.</summary>
     public void Click(Vector2 point)
     {

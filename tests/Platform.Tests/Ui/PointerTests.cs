@@ -16,8 +16,9 @@ public sealed class PointerTests : UiTest
 
     private sealed class Shrinking : Component, IPointerDown, IPointerUp
     {
-        public void OnPointerDown(Pointer p) => Transform.LocalScale = new Vector3(.95f);
-        public void OnPointerUp(Pointer p) => Transform.LocalScale = Vector3.One;
+        public void OnPointerDown(Pointer p) => Be(.95f, width: 200);
+        public void OnPointerUp(Pointer p) => Be(1, width: 300);
+        private void Be(float scale, float width) => (Transform.LocalScale, Owner.Rect.SizeDelta) = (new Vector3(scale), new Vector2(width, 100));
     }
 
     private sealed class Dragged : Component, IBeginDrag, IDrag, IEndDrag

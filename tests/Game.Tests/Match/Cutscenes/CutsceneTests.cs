@@ -102,7 +102,8 @@ public sealed class CutsceneTests : IDisposable
         Assert.Equal((TimelineType.None, AIMatchState.Runing), (match.Scene, match.Game.CurrentState));
         Assert.DoesNotContain(match.Game.keyboardInput.keyInputs, static key => key.KeyDown);
 
-        void Click() => game.Host.Click(new Vector2(900, 360));
+        // whoever has played by keys sees the name of one in the corner
+        void Click() => game.Host.ClickAt("timelineUI/skipKey/key");
     }
 
     [Fact]

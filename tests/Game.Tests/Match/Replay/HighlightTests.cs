@@ -36,7 +36,10 @@ public sealed class HighlightTests : IDisposable
         game.Host.Key(Keys.PadSouth);
         game.Until(() => Looks().SequenceEqual(ten), seconds: 2);
         game.Until(() => Looks().SequenceEqual(eleven));
-        game.Host.Key(Keys.Escape);
+        // the plate gets narrower while it is pressed, since the mouse needs no name of a key
+        game.Host.Key(Keys.LeftShift);
+        game.Wait(.1f);
+        game.Host.ClickAt("highlightUI/skip_icon/key");
         game.Wait(1);
         Assert.True(AtResult);
         Assert.False(Match.highlightUI.Owner.Active);
