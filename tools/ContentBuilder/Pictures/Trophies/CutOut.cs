@@ -3,10 +3,13 @@ using ContentBuilder.Pictures.Drawing;
 
 namespace ContentBuilder.Pictures.Trophies;
 
-/// <summary>A flat figure given thickness, both faces a little vaulted.</summary>
+/// <summary>A flat figure given thickness, both faces vaulted as a whole.</summary>
 internal static class CutOut
 {
     private const int Strips = 72;
+
+    /// <summary>A longer flat piece would dive into the round body that it lies on.</summary>
+    private const float Longest = .07f;
 
     /// <param name="foot">Middle of the figure's lower edge.</param>
     public static void Stand(Body body, Coat coat, string figure, Vector3 foot, float height, float thick = .09f) =>
@@ -41,7 +44,7 @@ internal static class CutOut
         var height = scale * (to.Y - from.Y);
         var flat = shape.Moved(Matrix3x2.CreateTranslation(-(from.X + to.X) / 2, -to.Y) * Matrix3x2.CreateScale(scale, -scale));
         Walls(sheet, flat, thick);
-        for (var i = 0; i < Strips; i++) Strip(sheet, flat, thick, i * height / Strips, (i + 1) * height / Strips);
+        for (var i = 0; i < Strips; i++) Strip(sheet, flat, thick, i * height / Strips, (i + 1) * height / Strips, scale * (to.X - from.X) / 2);
     }
 
     private static void Walls(Sheet sheet, Shape flat, float thick)
@@ -60,7 +63,7 @@ internal static class CutOut
         }
     }
 
-    private static void Strip(Sheet sheet, Shape flat, float thick, float low, float high)
+    private static void Strip(Sheet sheet, Shape flat, float thick, float low, float high, float halfWidth)
     {
         var cuts = Cuts(flat, (low + high) / 2);
         var turns = 0;
@@ -68,13 +71,16 @@ internal static class CutOut
         {
             turns += cuts[i].Turn;
             if (turns == 0) continue;
+            var (left, right) = (cuts[i], cuts[i + 1]);
+            var pieces = Math.Max(1, (int)MathF.Ceiling((right.X - left.X) / Longest));
             foreach (var side in (ReadOnlySpan<float>)[1, -1])
+                for (var k = 0; k < pieces; k++)
+                    sheet.Body.Face(Corner(k, low, side), Corner(k + 1, low, side), Corner(k + 1, high, side), Corner(k, high, side));
+
+            int Corner(int k, float height, float side)
             {
-                var y = new Vector3(0, thick / 2 * side, 0);
-                Vector3 left = new(-.55f, side, .12f), right = new(.55f, side, .12f);
-                sheet.Body.Face(
-                    sheet.Corner(y + At(cuts[i], low), left), sheet.Corner(y + At(cuts[i + 1], low), right),
-                    sheet.Corner(y + At(cuts[i + 1], high), right), sheet.Corner(y + At(cuts[i], high), left));
+                var at = Vector3.Lerp(At(left, height), At(right, height), k / (float)pieces);
+                return sheet.Corner(at + new Vector3(0, thick / 2 * side, 0), new Vector3(.55f * at.X / halfWidth, side, .35f));
             }
         }
     }
