@@ -61,6 +61,17 @@ public sealed partial class UIPlayerInfo
         if (man.aiMatchPlayerId == preSwitchId) HidePreSwitchFlag();
     }
 
+    /// <summary>The camera moves after the frame is shown, and after a replay it jumps; the names would be drawn where it stood before.</summary>
+    private void KeepNamesInPlace()
+    {
+        if (PlayerName.ActiveSelf && controlledPlayer.Alive())
+        {
+            PlaceName(controlledPlayer.Transform.Position);
+            KeepInSight(controlledPlayer.Transform.Position);
+        }
+        if (PlayerName2.ActiveSelf && opponent?.playerBoneHolder is { } rival) PlaceOpponent(rival);
+    }
+
     /// <summary>At a penalty the name stands beside the man, or it would cover the goal.</summary>
     private void PlaceName(Vector3 man)
     {
@@ -115,11 +126,13 @@ public sealed partial class UIPlayerInfo
         opponent = man;
         player2RedCard.SetActive(man.RedCard);
         player2YellowCard.SetActive(man.YellowCard);
-        FollowPlayer(PlayerName2, man.playerBoneHolder!.Transform.Position with { Y = NameAbove });
+        PlaceOpponent(man.playerBoneHolder!);
         // in a duel the names would cover each other
         var apart = Vector2.Abs(PlayerName2.Rect.AnchoredPosition - PlayerName.Rect.AnchoredPosition);
         if (PlayerName.ActiveSelf && apart.X < NameSize.X && apart.Y < NameSize.Y) PlayerName2.SetActive(false);
     }
+
+    private void PlaceOpponent(PlayerBoneHolder man) => FollowPlayer(PlayerName2, man.Transform.Position with { Y = NameAbove });
 
     private InGamePlayer? GetPlayerClosestToBall()
     {

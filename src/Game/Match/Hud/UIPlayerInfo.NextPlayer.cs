@@ -9,6 +9,7 @@ public sealed partial class UIPlayerInfo
 
     protected override void LateUpdate()
     {
+        KeepNamesInPlace();
         if (preSwitchPlayer.Alive() && preSwitchFlag.ActiveSelf) FollowPlayer(preSwitchFlag, preSwitchPlayer.Transform.Position + Vector3.UnitY * NameHeight);
     }
 

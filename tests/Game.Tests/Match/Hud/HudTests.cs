@@ -39,6 +39,30 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_name_stands_over_its_man_as_soon_as_the_camera_has_jumped()
+    {
+        var match = game.StartFriendly();
+        var signs = match.GetAIMatchListener<UIPlayerInfo>()!;
+        var (camera, jumps, apart) = (CameraSetting.ControlCamera!, 0, 0f);
+        game.Until(() => match.EnableInput && match.matchElapsedTime > 0);
+        game.Until(() =>
+        {
+            PlayedMatch.Continue();
+            if (!match.EnableInput || CameraSetting.Instance!.CurrentGameMode != EngineMessages.GameMode.Normal) return false;
+            // as after the replay of a goal, when the ball is back at the centre
+            CameraSetting.Instance.OnReplayEnd();
+            camera.Transform.Position += new Vector3(60, 0, 0);
+            game.Host.Run(1);
+            if (signs.controlledPlayer is not { } man || !signs.PlayerName.Active) return false;
+            var above = camera.ToScreen(man.Transform.Position with { Y = 2.3f });
+            if (!new RectF(200, 200, 880, 320).Contains(Flat(above))) return false;
+            apart = MathF.Max(apart, Vector2.Distance(Flat(above), Flat(signs.PlayerName.Transform.Position)));
+            return ++jumps > 20;
+        });
+        Assert.InRange(apart, 0, 50);
+    }
+
+    [Fact]
     public void Buttons_meant_for_the_ball_do_not_dismiss_the_statistics_of_a_break()
     {
         EasySave.SetInt("match_duration", 0);
