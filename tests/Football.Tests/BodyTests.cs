@@ -70,6 +70,28 @@ public class BodyTests
         Assert.True(bounced > 3, $"{bounced}");
     }
 
+    /// <summary>Opponents come for the ball that he keeps at his feet, and stop before it.</summary>
+    [Fact]
+    public void Nobody_stands_in_a_carrier_who_stands()
+    {
+        var (inside, beside) = (0, 0);
+        for (var seed = 0ul; seed < 12; seed++)
+        {
+            var user = new Trainee(0.25f, seed);
+            var match = user.Match;
+            user.GetBall(new(-5, 0));
+            user.Steer(new(match.Sides[0].Direction, 0), 200);
+            user.Steer(default, 60);
+            for (var carrier = user.Man; match.Live && match.Owner == carrier && match.Now < 1500; user.Wait(1))
+            {
+                var gap = match.Sides[1].Men.Min(m => Vector2.Distance(m.Position, carrier!.Position));
+                if (gap < 1.4f) beside++;
+                if (gap < 0.68f) inside++;
+            }
+        }
+        Assert.True(beside > 200 && inside < 0.1f * beside, $"{inside} of {beside}");
+    }
+
     /// <summary>He stands in the way of a keeper who carries the ball forward, or runs at him.</summary>
     [Theory]
     [InlineData(2, 0)]

@@ -10,6 +10,9 @@ internal sealed class Pressing(Match match)
 
     private const float SeeingLag = 0.4f;
 
+    /// <summary>How far from the ball he stands who wants to win it.</summary>
+    private const float Tackling = 0.55f;
+
     /// <summary>In the own third nobody lets a carrier pass within so many metres.</summary>
     private const float AtHand = 5, OwnThird = -20;
 
@@ -125,7 +128,14 @@ internal sealed class Pressing(Match match)
     /// <summary>Nobody waits for a man who stays where he is; if he goes round in circles, the way to him is across.</summary>
     private void Corner(Man man, Threat threat)
     {
+        const float near = 1.4f, standing = 1.5f;
         var gap = Calc.Distance(man.Position, threat.Spot);
+        if (gap < near && Calc.Length(threat.Man.Velocity) < standing)
+        {
+            // The ball is between them, and he stops before it instead of running into the man.
+            Shadow(man, threat.Spot + Calc.Unit(man.Position - threat.Spot) * Tackling, default, 2.5f, threat.Spot);
+            return;
+        }
         var meeting = threat.After(Calc.Clamp(gap / 9, 0.1f, 1));
         man.Cross(Calc.Mix(meeting, match.User.Haunt, 0.35f * Calc.Clamp01(gap - 1.4f)), gap > 4 ? 9.5f : Calc.Length(threat.Run) + 3);
     }
@@ -153,8 +163,14 @@ internal sealed class Pressing(Match match)
     {
         // The user's man stays with an opponent whom he has reached, or he would trail him for ever a step too far for a tackle.
         var reached = match.User.Steers(man) && Calc.Distance(man.Position, threat.Spot) < 2.5f;
-        Movement.Shadow(man, threat.Spot + Approach(man, threat) * Gap(man, threat), threat.Run * (reached ? 1 : Reading(man)), 2.5f);
-        if (man.Pace < 4.2f) man.Go(man.Target, man.Pace, threat.Spot);
+        Shadow(man, threat.Spot + Approach(man, threat) * Gap(man, threat), threat.Run * (reached ? 1 : Reading(man)), 2.5f, threat.Spot);
+    }
+
+    /// <summary>Unless he has to run, he watches the ball.</summary>
+    private static void Shadow(Man man, Vector2 point, Vector2 velocity, float eagerness, Vector2 ball)
+    {
+        Movement.Shadow(man, point, velocity, eagerness);
+        if (man.Pace < 4.2f) man.Go(man.Target, man.Pace, ball);
     }
 
     /// <summary>
@@ -191,11 +207,11 @@ internal sealed class Pressing(Match match)
     /// </summary>
     private float Gap(Man man, Threat threat)
     {
-        const float tackling = 0.55f, delaying = 1.5f, run = 3;
+        const float delaying = 1.5f, run = 3;
         var waits = threat.Spot.X * man.Side.Direction > 0 && !match.User.Owns(man.Side) && !match.User.Dawdles(threat.Man);
-        if (waits) return MathF.Max(tackling, (man.Side.Other.Patience - 1) * 13);
+        if (waits) return MathF.Max(Tackling, (man.Side.Other.Patience - 1) * 13);
         var delays = match.Owner is not null && !match.User.Steers(man) && Calc.Length(threat.Run) > run && !IsCovered(man, threat);
-        return delays ? delaying : tackling;
+        return delays ? delaying : Tackling;
     }
 
     /// <summary>A mate stands behind him in the carrier's way to the goal, or the box is so near that there is no time to wait for one.</summary>
