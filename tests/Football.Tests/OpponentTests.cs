@@ -78,6 +78,23 @@ public class OpponentTests
     }
 
     [Fact]
+    public void A_keeper_who_bends_down_for_a_ball_stands_up_when_a_mate_has_it()
+    {
+        var match = Alone(1, new(30, 0));
+        var (kicker, mate, keeper) = (match.Owner!, match.Sides[1].Men[2], match.Sides[1].Keeper);
+        keeper.Put(new(53.5f, 0), MathF.PI);
+        kicker.Order = new KickOrder { Kind = KickKind.Shot, Target = new(55, 0) };
+        match.Kicks.Strike(kicker);
+        kicker.BusyUntil = int.MaxValue;
+        for (var i = 0; i < 300 && keeper.Action == BodyAction.None; i++) match.Step();
+        Assert.True(keeper.Action is BodyAction.KeeperScoop or BodyAction.KeeperCatch, $"{keeper.Action}");
+        mate.Put(match.Ball.Ground, 0);
+        match.Touches.Take(mate);
+        for (var i = 0; i < 10; i++) match.Step();
+        Assert.Equal((mate, BodyAction.None), (match.Owner, keeper.Action));
+    }
+
+    [Fact]
     public void A_keeper_runs_back_under_a_lob_from_the_halfway_line() =>
         Assert.InRange(Count(default, new KickOrder { Kind = KickKind.Shot, Target = new(55, 0), Height = 1.5f, Power = 0.85f },
             static match => match.Sides[0].Score > 0, out _, keeperOut: 17), 0, Tries / 2);

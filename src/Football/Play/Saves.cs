@@ -53,6 +53,11 @@ internal sealed class Saves(Match match)
     public void Watch()
     {
         seenPath = match.Path.Number;
+        if (save is { Diving: true, Keeper: { } waiting } && waiting.BusyUntil <= match.Now && IsOver(waiting.Side))
+        {
+            waiting.Action = BodyAction.None;
+            Forget();
+        }
         if (match.Owner is not null)
         {
             if (!save.Diving) Forget();
@@ -69,6 +74,9 @@ internal sealed class Saves(Match match)
             if (save.Keeper != keeper || Calc.Length(point - save.Point) > 0.7f) Prepare(keeper, point, time, foresees ? 0 : Reaction(keeper));
         }
     }
+
+    /// <summary>A mate has got to the ball first, or it goes away from the goal: nobody bends down for that.</summary>
+    private bool IsOver(Side side) => match.Owner is { } owner ? owner.Side == side : match.Ball.Velocity.X * side.Direction > 0;
 
     private bool IsBackPass(Man keeper) => match.Flight is { Open: true, Headed: false } flight && flight.Receiver == keeper;
 
