@@ -83,8 +83,8 @@ public class FrameTests
             }
         }
         Assert.InRange(near / live, 0.6f, 1);
-        Assert.InRange(inTheWay / live, 0, 0.01f);
-        Assert.InRange(inTheBox / live, 0, 0.02f);
+        Assert.InRange(inTheWay / live, 0, 0.0005f);
+        Assert.InRange(inTheBox / live, 0, 0.003f);
     }
 
     [Theory]

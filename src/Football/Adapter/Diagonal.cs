@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Where the referee wants to be: behind the play and beside it, out of the penalty areas and out of everybody's way.</summary>
 internal sealed class Diagonal
 {
-    private const float Behind = 7, Beside = 9, Nearest = 11, Deepest = 36, Widest = 20;
+    private const float Behind = 7, Beside = 9, Nearest = 11, Deepest = 34, Widest = 20;
 
     /// <summary>Where play has been of late and which way it goes; he doesn't run after each pass.</summary>
     private Vector2 play;
@@ -27,7 +27,14 @@ internal sealed class Diagonal
         var place = new Vector2(0.95f * play.X - Behind * direction, Calc.Clamp(0.4f * play.Y + aside, -Widest, Widest));
         place.X = Calc.Clamp(place.X, -Deepest, Deepest);
         var gap = place - play;
-        return Calc.Length(gap) < Nearest ? play + Calc.Unit(gap, new(0, -1)) * Nearest : place;
+        if (Calc.Length(gap) >= Nearest) return place;
+        place = play + Calc.Unit(gap, new(0, -1)) * Nearest;
+        if (MathF.Abs(place.X) <= Deepest) return place;
+        // Rather beside the ball than in the penalty area.
+        place.X = Calc.Clamp(place.X, -Deepest, Deepest);
+        var along = place.X - play.X;
+        place.Y = play.Y + MathF.Sqrt(MathF.Max(Nearest * Nearest - along * along, 0)) * (gap.Y > 0 ? 1 : -1);
+        return place;
     }
 
     /// <summary>The velocity that takes him away from the ball and from men who come near.</summary>
@@ -35,7 +42,7 @@ internal sealed class Diagonal
     {
         var dodge = match.Live ? Away(from - match.Ball.Ground, match.Ball.GroundVelocity - velocity, 10) + OffLanes(match, from) : default;
         foreach (var man in match.Men)
-            if (!man.Off) dodge += Away(from - man.Position, man.Velocity - velocity, 2.5f);
+            if (!man.Off) dodge += Away(from - man.Position, man.Velocity - velocity, 3.5f);
         return dodge;
     }
 

@@ -35,7 +35,7 @@ internal sealed class Official(Vector2 start, bool linesman)
         going = distance > (going ? 0.3f * slack : slack);
         var pace = going ? Calc.Clamp(distance * keenness, linesman ? 0.6f : 1.2f, Fastest) : 0;
         var wish = Around(Calc.Unit(way) * pace, dodge) + dodge;
-        velocity += Calc.Limit((Calc.Limit(wish, Fastest) - velocity) * 4, Acceleration) * Ball.Step;
+        velocity += Calc.Limit((Calc.Limit(wish, Fastest) - velocity) * 4, Acceleration + Calc.Length(dodge)) * Ball.Step;
         Position += velocity * Ball.Step;
         var turn = Maths.WrapAngle(Facing(ball) - heading);
         heading = Maths.WrapAngle(heading + (cut ? turn : Calc.Clamp(turn * 0.12f, -MostTurn, MostTurn)));
