@@ -1,6 +1,7 @@
 using System.Numerics;
 using ContentBuilder.Pictures.Trophies;
 using Platform;
+using Body = ContentBuilder.Pictures.Trophies.Body;
 
 namespace ContentBuilder.Tests.Pictures;
 
@@ -26,6 +27,22 @@ public class TrophyTests
         finally
         {
             folder.Delete(true);
+        }
+    }
+
+    [Fact]
+    public void The_inside_of_a_bowl_shows_nowhere_through_its_outside()
+    {
+        for (var variety = 0; variety < 7; variety++)
+        {
+            var outline = Bowls.Pick(variety);
+            var widths = Bowls.Widths(outline);
+            var whole = Bowls.Hollow(outline, 1, 0, 1);
+            for (var at = outline.Length / (whole.Length - 1f); at < 1; at += .01f)
+            {
+                var inside = Body.Curve(whole, at);
+                Assert.True(inside.Y >= 1 || inside.X < widths(inside.Y), $"bowl {variety} at {inside}");
+            }
         }
     }
 }
