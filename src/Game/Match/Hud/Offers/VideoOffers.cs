@@ -25,6 +25,9 @@ public sealed class VideoOffers : Component
     private readonly Dictionary<VideoOffer, RewardWithVideo> made = [];
     private float lockedFor, seenFor;
 
+    /// <summary>Of the hint to skip. It loses its key when the mouse clicks it, and no offer may slip below the next click.</summary>
+    private float widest;
+
     /// <summary>A video was watched to its end. The reward is given when the listeners have returned.</summary>
     public event Action<VideoOffer>? OnTaken;
 
@@ -81,16 +84,17 @@ public sealed class VideoOffers : Component
         var taken = seenFor >= FirstMoment && DeviceWatch.Playing && (Input.KeyDown(TakeKey) || Input.KeyDown(TakeButton));
         // the hint is as wide as its language makes it
         var hint = skip_icon.Parent!.Rect;
+        widest = MathF.Max(widest, hint.Rect.Width);
         foreach (var video in made.Values)
         {
             if (!video.Owner.ActiveSelf) continue;
-            video.Owner.Rect.AnchoredPosition = hint.AnchoredPosition - new Vector2(hint.Rect.Width + Gap, 0);
+            video.Owner.Rect.AnchoredPosition = hint.AnchoredPosition - new Vector2(widest + Gap, 0);
             FadeIn(video);
             if (taken) Press(video.Get<Button>()!);
         }
     }
 
-    protected override void OnEnable() => seenFor = 0;
+    protected override void OnEnable() => seenFor = widest = 0;
 
     private static void Press(Button button) => (button.interactable ? button.onClick : button.onLockedClick).Invoke();
 
