@@ -57,8 +57,12 @@ internal static class FocusKeys
         }
         if (e.Code is not (Keys.Enter or Keys.PadSouth)) return;
         if (e.Kind == InputKind.KeyUp) Release();
-        else if (e.Kind == InputKind.KeyDown && Input.State.WentDown(e.Code) && !Focus.Blocked && Focus.Ensure() is { Usable: true } control)
-            Press(control, e.Code);
+        else if (e.Kind == InputKind.KeyDown && Input.State.WentDown(e.Code) && !Focus.Blocked && Focus.Ensure() is { } control)
+        {
+            if (control.Usable) Press(control, e.Code);
+            // the ring stays on a button that was locked by its own press, and it says why
+            else if (control is Button) Pointer().Forward<IPointerClick>(control.Owner);
+        }
     }
 
     /// <summary>Clicks a control as the mouse would.</summary>

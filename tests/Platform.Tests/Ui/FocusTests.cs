@@ -35,6 +35,18 @@ public sealed class FocusTests : UiTest
     }
 
     [Fact]
+    public void Enter_on_a_button_that_was_locked_below_the_ring_says_why()
+    {
+        var button = Add("offer", Root, 0, 0);
+        button.onClick.Add(() => button.interactable = false);
+        button.onLockedClick.Add(() => clicked.Add("locked"));
+        Focus.Current = button;
+        Key(Keys.Enter);
+        Key(Keys.Enter);
+        Assert.Equal(["offer", "locked"], clicked);
+    }
+
+    [Fact]
     public void Below_a_wide_control_comes_the_first_of_a_row()
     {
         var (wide, first) = (Add("wide", Root, 0, 200), Add("first", Root, 0, 0));
