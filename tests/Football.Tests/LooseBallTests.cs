@@ -46,6 +46,30 @@ public class LooseBallTests
         Assert.True(Vector2.Dot(Vector2.Normalize(man.Velocity), East) > 0.9f && man.Velocity.Length() > 3, $"{man.Velocity}");
     }
 
+    /// <summary>An opponent's pass has nearly come to rest on his way.</summary>
+    [Fact]
+    public void Who_sprints_onto_a_slow_ball_takes_it_along_and_does_not_run_past_it()
+    {
+        var (user, man) = Running(new(0, 30), default);
+        var match = user.Match;
+        user.SendOpponentsAway();
+        user.Press(InputFunction.Sprint, 0);
+        for (var i = 0; i < 40; i++)
+        {
+            man.Put(new(0, i % 10), 0);
+            man.Velocity = new(7.5f, 0);
+            match.Owner = null;
+            match.LastToucher = match.Sides[1].Men[5];
+            match.Flight = new Flight { Kicker = match.LastToucher, Kind = KickKind.Short, Since = match.Now - 100 };
+            match.Ball.Place(man.Position + new Vector2(4, 0));
+            match.Ball.Velocity = new(i % 4, 0, 0);
+            match.NewPath();
+            Assert.True(user.Until(() => match.LastToucher == man, 150));
+            Assert.Equal(man, match.Owner);
+            user.Wait(40);
+        }
+    }
+
     /// <summary>An opponent stands beside the mate for whom a through ball is meant; the stick stays where it pointed for the pass.</summary>
     [Fact]
     public void The_receiver_of_a_through_ball_takes_it_in_his_run_instead_of_coming_back()

@@ -21,6 +21,9 @@ internal sealed class Touches(Match match)
 
     private const int BetweenTouches = 22, BetweenPlays = 30;
 
+    /// <summary>A ball that rolls no faster is taken along by whoever runs up to it, however fast he runs.</summary>
+    private const float Slow = 4;
+
     /// <summary>Nobody strikes a ball that an opponent has played so few steps ago: it isn't where he saw it coming.</summary>
     private const int Surprise = 20;
 
@@ -276,6 +279,7 @@ internal sealed class Touches(Match match)
     private bool Masters(Man man, float speed)
     {
         if (match.Flight.Kicker!.Side != man.Side && (match.Now - match.Flight.Since) * Ball.Step < Reaction(man)) return false;
+        if (match.Ball.Speed < Slow) return true;
         var limit = 11 + 9 * man.Profile.Control;
         return speed < limit && match.Skill.Chance(1.25f - speed / limit);
     }
