@@ -523,6 +523,32 @@ public class DefenceTests
         Assert.Equal(stops, match.LastToucher == body);
     }
 
+    [Theory]
+    [InlineData(0.9f, 0, BodyAction.StandTackle)]
+    [InlineData(0.9f, Maths.Pi, BodyAction.None)]
+    [InlineData(1.8f, 0, BodyAction.None)]
+    internal void Who_sees_a_pass_roll_by_beside_him_puts_his_leg_out_for_it(float aside, float heading, BodyAction action)
+    {
+        var user = new Trainee(0.5f, 1);
+        user.GetBall(default);
+        var match = user.Match;
+        foreach (var other in match.Men) other.Put(new(-40, other.Index * 2 - 22), 0);
+        var man = match.Sides[1].Men[9];
+        man.Put(new(8 - aside, 0), heading);
+        match.Owner = null;
+        match.Flight = new Flight { Kicker = match.Sides[0].Men[9], Kind = KickKind.Short, Since = match.Now };
+        match.Ball.Place(new(8, -9));
+        match.Ball.Velocity = new(0, 14, 0);
+        match.NewPath();
+        for (var i = 0; i < 85; i++)
+        {
+            man.Put(man.Position, heading);
+            match.Step();
+            if (man.Action != BodyAction.None) break;
+        }
+        Assert.Equal(action, man.Action);
+    }
+
     [Fact]
     public void Midfielders_come_back_to_free_men_in_their_box_while_a_winger_has_the_ball()
     {

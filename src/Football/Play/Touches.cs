@@ -44,6 +44,24 @@ internal sealed class Touches(Match match)
             best = man;
         }
         if (best is not null) Play(match.Ball.Position.Z > 1.3f ? WinnerInTheAir(best, nearest) : best);
+        else StretchForPass();
+    }
+
+    /// <summary>Nobody watches a pass roll by a step beside him: he puts his leg out for it, though it is too far away or too quick.</summary>
+    private void StretchForPass()
+    {
+        const float leg = 1.15f, low = 0.4f;
+        if (match.Ball.Position.Z > low || match.Flight is not { Open: true, Kind: KickKind.Short or KickKind.Through, Kicker: { } kicker }) return;
+        foreach (var man in kicker.Side.Other.Men)
+        {
+            if (man.Off || man.IsKeeper || man.BusyUntil > match.Now || man.Action != BodyAction.None) continue;
+            var gap = match.Ball.Ground - man.Position;
+            if (Calc.Length(gap) > leg || Calc.Dot(gap, man.Front) < 0) continue;
+            // In this step it is nearest to him.
+            var rolls = match.Ball.GroundVelocity - man.Velocity;
+            if (Calc.Dot(gap, rolls) is var gone && gone >= 0 && gone < Calc.Dot(rolls, rolls) * Ball.Step)
+                man.Act(BodyAction.StandTackle, 6, 35, match.Ball.Position);
+        }
     }
 
     /// <summary>Who jumps together with him may get to the ball although he is smaller, most of all a defender, who has it before him.</summary>
