@@ -523,6 +523,31 @@ public class DefenceTests
         Assert.Equal(stops, match.LastToucher == body);
     }
 
+    /// <summary>The arrow that was held for the way to him is still down; another one leads the man away.</summary>
+    [Theory]
+    [InlineData(60, false)]
+    [InlineData(120, false)]
+    [InlineData(180, false)]
+    [InlineData(180, true)]
+    public void Who_sprints_up_to_a_carrier_stays_with_him_when_he_turns(int degrees, bool leaves)
+    {
+        var user = Defending(new(20, 0));
+        var (man, match) = (Duel(user, new(4, 1)), user.Match);
+        var carrier = match.Owner!;
+        man.Velocity = new(-6, 0);
+        user.Press(InputFunction.Sprint, 0);
+        user.Steer(new(-1, 0), 0);
+        var farthest = 0f;
+        for (var i = 0; i < 300 && match.Owner == carrier; i++)
+        {
+            (carrier.Way, carrier.WayPace) = (Calc.Direction(Maths.Pi + (i < 100 ? 0 : degrees * Maths.Pi / 180)), 5);
+            if (i == 150 && leaves) user.Steer(new(0, 1), 0);
+            user.Wait(1);
+            if (i > 100) farthest = MathF.Max(farthest, Vector2.Distance(man.Position, carrier.Position));
+        }
+        Assert.Equal((man, leaves), (user.Man, farthest > 5));
+    }
+
     [Theory]
     [InlineData(0.9f, 0, BodyAction.StandTackle)]
     [InlineData(0.9f, Maths.Pi, BodyAction.None)]

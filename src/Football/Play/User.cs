@@ -35,7 +35,7 @@ internal sealed class User(Match match)
 
     private readonly UserKicks kicks = new(match);
     private readonly Switching switching = new(match);
-    private Vector2 stick, stickBefore, fetchStick, raw;
+    private Vector2 stick, stickBefore, fetchStick, staysStick, raw;
     private bool sprint, press, teamPress, rush, hammers;
     private InputFunction? charging;
     private int chargeSince, selectAt, lastSwitch, receivedAt, lungeUntil, engagedAt, turnedAt, safeAt, carriesUntil;
@@ -55,8 +55,8 @@ internal sealed class User(Match match)
     /// <summary>The user has not moved his new man yet: he goes on with his task instead of stopping dead.</summary>
     private bool untouched;
 
-    /// <summary>A free ball is so near to his man that he takes it along.</summary>
-    private bool fetches;
+    /// <summary>A free ball is so near to his man that he takes it along, or a carrier that he stays with him.</summary>
+    private bool fetches, stays;
     private int attacking = -1;
 
     public Man? Selected { get; private set; }
@@ -318,11 +318,26 @@ internal sealed class User(Match match)
             return;
         }
         if (match.Holder == man) return;
+        stays = StaysOn(man);
         if (fetches) Fetch(man);
-        else if (Presses && !HasBall(man.Side)) match.Pressing.Press(man);
+        else if ((Presses || stays) && !HasBall(man.Side)) match.Pressing.Press(man);
         else if (HasStick && !PointsAtBall(man)) man.Go(man.Position + stick * 9, sprint ? 9.5f : 5.8f);
         else if (HasStick) match.Tactics.GoToBall(man);
         else man.Go(man.Position, 0, match.Ball.Ground);
+    }
+
+    /// <summary>
+    /// Who sprints at a carrier and has come up to him turns when he turns, instead of running on past him, until the stick says something else.
+    /// </summary>
+    private bool StaysOn(Man man)
+    {
+        const float near = 2.5f, persists = 6, at = 0.7f, same = 0.2f;
+        if (!sprint || !HasStick || match.Owner is not { } owner || Owns(owner.Side)) return false;
+        var way = match.Ball.Ground - man.Position;
+        if (Calc.Length(way) > (stays ? persists : near)) return false;
+        if (stays && Calc.Distance(stick, staysStick) < same) return true;
+        staysStick = stick;
+        return Calc.Dot(Calc.Unit(way), Calc.Unit(stick)) > at;
     }
 
     /// <summary>
@@ -445,6 +460,7 @@ internal sealed class User(Match match)
         before = Selected;
         Selected = man;
         untouched = true;
+        stays = false;
         stickBefore = stick;
         lastSwitch = match.Now;
     }
