@@ -11,11 +11,6 @@ internal sealed class GlEdges(GL gl, GlState state, GlTextures textures)
     /// <summary>So many pixels round the area are looked at too: their depths must be clear.</summary>
     public const int Reach = 4;
 
-    private const string Corners = """
-        #version 330 core
-        void main() { gl_Position = vec4(gl_VertexID == 1 ? 3.0 : -1.0, gl_VertexID == 2 ? 3.0 : -1.0, 0, 1); }
-        """;
-
     // the outline runs across the change from figure to background; depth 1 is background
     private const string Mix = """
         #version 330 core
@@ -40,41 +35,24 @@ internal sealed class GlEdges(GL gl, GlState state, GlTextures textures)
         }
         """;
 
-    private RenderTexture? copy;
+    private readonly GlCopy copy = new(gl, state, textures);
     private uint program, nothing;
 
     /// <summary>Works on the picture that is being drawn; the depths in the area must be those of the things alone.</summary>
     public void Smooth(RenderTexture picture, RectInt area)
     {
         if (program == 0) Compile();
-        if (copy == null || (copy.Width, copy.Height) != (picture.Width, picture.Height))
-        {
-            copy?.Release();
-            copy = new RenderTexture(picture.Width, picture.Height);
-        }
-        state.SetClip(null);
-        textures.Target(copy).Use();
-        textures.Target(picture).Read();
-        var (left, bottom, right, top) = (area.X - Reach, area.Y - Reach, area.X + area.Width + Reach, area.Y + area.Height + Reach);
-        const ClearBufferMask both = ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit;
-        gl.BlitFramebuffer(left, bottom, right, top, left, bottom, right, top, (uint)both, BlitFramebufferFilter.Nearest);
-        textures.Target(picture).Use();
-        textures.Bind(0, copy);
-        textures.Bind(1, copy.Depth);
+        var seen = copy.Take(picture, new RectInt(area.X - Reach, area.Y - Reach, area.Width + 2 * Reach, area.Height + 2 * Reach));
+        textures.Bind(0, seen);
+        textures.Bind(1, seen.Depth);
         gl.UseProgram(program);
-        state.SetBlend(Blend.Replace);
-        state.SetDepth(false, false);
-        state.SetCull(Cull.None);
-        state.SetOnce(false);
-        state.SetClip(area);
-        gl.BindVertexArray(nothing);
-        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+        GlFilter.Run(gl, state, Blend.Replace, area, nothing);
     }
 
     private void Compile()
     {
         nothing = gl.GenVertexArray();
-        program = GlFilter.Compile(gl, Corners, Mix);
+        program = GlFilter.Compile(gl, GlFilter.Everywhere, Mix);
         gl.UseProgram(program);
         gl.Uniform1(gl.GetUniformLocation(program, "depths"), 1);
     }

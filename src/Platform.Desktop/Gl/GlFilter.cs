@@ -5,6 +5,12 @@ namespace Platform.Desktop;
 /// <summary>Makes the small programs that work on a finished picture.</summary>
 internal static class GlFilter
 {
+    /// <summary>One triangle that covers the picture.</summary>
+    public const string Everywhere = """
+        #version 330 core
+        void main() { gl_Position = vec4(gl_VertexID == 1 ? 3.0 : -1.0, gl_VertexID == 2 ? 3.0 : -1.0, 0, 1); }
+        """;
+
     public static uint Compile(GL gl, string vertex, string fragment)
     {
         var program = gl.CreateProgram();
@@ -20,5 +26,18 @@ internal static class GlFilter
         gl.GetProgram(program, ProgramPropertyARB.LinkStatus, out var linked);
         if (linked == 0) throw new GraphicsException($"Outlines can't be smoothed: {gl.GetProgramInfoLog(program)}");
         return program;
+    }
+
+    /// <summary>Lets the program in use work on all pixels of the area.</summary>
+    /// <param name="nothing">An array without vertices.</param>
+    public static void Run(GL gl, GlState state, Blend blend, RectInt area, uint nothing)
+    {
+        state.SetBlend(blend);
+        state.SetDepth(false, false);
+        state.SetCull(Cull.None);
+        state.SetOnce(false);
+        state.SetClip(area);
+        gl.BindVertexArray(nothing);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 }

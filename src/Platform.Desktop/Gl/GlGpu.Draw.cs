@@ -67,13 +67,20 @@ public sealed partial class GlGpu
     private int DrawMeshes(UiDrawList list, int first, int end)
     {
         var area = default(RectInt);
-        var last = first;
-        for (; last < end && list.Batches[last].Mesh is { } renderer; last++) area = area.With(Pixels(renderer).Intersect(list.Batches[last].Clip));
+        var (last, alpha) = (first, list.Batches[first].Alpha);
+        for (; last < end && list.Batches[last] is { Mesh: { } renderer } batch && batch.Alpha == alpha; last++)
+            area = area.With(Pixels(renderer).Intersect(batch.Clip));
         var meshes = CollectionsMarshal.AsSpan(list.Batches)[first..last];
         if (area.Empty) return last - 1;
+        if (alpha < 1) ground.Keep(picture, area);
         // several samples would double the work of a processor that draws
         if (Info.Software) DrawWithEdges(meshes, area);
         else DrawFinely(meshes, area);
+        if (alpha < 1)
+        {
+            ground.Return(area, 1 - alpha);
+            programs.Forget();
+        }
         return last - 1;
     }
 
@@ -100,7 +107,7 @@ public sealed partial class GlGpu
     private void DrawMeshes(ReadOnlySpan<UiBatch> meshes, int x, int y)
     {
         uiMeshes.Clear();
-        foreach (var (_, _, _, _, clip, renderer) in meshes)
+        foreach (var (_, _, _, _, clip, renderer, _) in meshes)
             if (!clip.Empty) uiMeshes.Add(renderer!, renderer!.World.Translation.Z + 20000, clip with { X = clip.X - x, Y = clip.Y - y });
         uiMeshes.Draw(this);
     }

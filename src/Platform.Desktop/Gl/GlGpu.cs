@@ -20,6 +20,7 @@ public sealed partial class GlGpu : IGpu
     private readonly GlQuads quads;
     private readonly GlFineCut fine;
     private readonly GlEdges edges;
+    private readonly GlGround ground;
     private readonly GlOutlines outlines;
     private RenderTexture picture = FramePicture.Screen;
     private Matrix4x4 lens;
@@ -52,6 +53,7 @@ public sealed partial class GlGpu : IGpu
         quads = new GlQuads(gl);
         fine = new GlFineCut(gl);
         edges = new GlEdges(gl, state, textures);
+        ground = new GlGround(gl, state, textures);
         outlines = new GlOutlines(gl, state, textures);
         gl.FrontFace(FrontFaceDirection.CW);
     }

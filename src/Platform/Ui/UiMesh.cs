@@ -103,7 +103,7 @@ public sealed partial class UiMesh
     internal void Add(Renderer renderer)
     {
         Finish();
-        list.Batches.Add(new UiBatch(null, null, first, 0, Clip, renderer));
+        list.Batches.Add(new UiBatch(null, null, first, 0, Clip, renderer, Filter.Alpha));
     }
 
     /// <summary>Edges on whole pixels, and never less than one pixel wide.</summary>

@@ -167,6 +167,28 @@ public class SceneDrawTests
     }
 
     [PictureFact]
+    public void Things_among_widgets_appear_with_their_page()
+    {
+        using var pictures = DesktopTest.Pictures(80, 80);
+        var target = new RenderTexture(80, 80);
+        var list = new UiDrawList();
+        // the nearer of two parts hides the other, however little is seen of both
+        foreach (var (near, color) in new[] { (20, new Color(1, 0, 0)), (0, new Color(0, 1, 0)) })
+        {
+            var figure = Quads.Show("figure", Quads.Upright(new RectF(0, 0, 60, 60)), color);
+            figure.Transform.LocalPosition = new(10, 10, near);
+            list.Batches.Add(new UiBatch(null, null, 0, 0, new(0, 0, 80, 80), figure, .25f));
+        }
+
+        Loop.Gpu.Begin(target, Matrix4x4.Identity, FramePicture.PixelProjection(80, 80));
+        Loop.Gpu.Clear(new Color(0, 0, 1), true);
+        Loop.Gpu.DrawUi(list, 0, 2);
+        var p = new Pixels(target);
+        p.Near(40, 40, new(0, 64, 191));
+        p.Near(5, 5, new(0, 0, 255));
+    }
+
+    [PictureFact]
     public void Image_effects_follow_each_other_and_know_the_depths()
     {
         using var pictures = DesktopTest.Pictures(80, 80);
