@@ -70,26 +70,31 @@ public class BodyTests
         Assert.True(bounced > 3, $"{bounced}");
     }
 
-    /// <summary>Opponents come for the ball that he keeps at his feet, and stop before it.</summary>
-    [Fact]
-    public void Nobody_stands_in_a_carrier_who_stands()
+    /// <summary>The carrier waits for him with the ball at his feet, or runs straight at him and loses it.</summary>
+    [Theory]
+    [InlineData(200)]
+    [InlineData(800)]
+    public void Two_men_at_the_ball_do_not_go_on_standing_in_each_other(int run)
     {
-        var (inside, beside) = (0, 0);
-        for (var seed = 0ul; seed < 12; seed++)
+        var (together, met) = (0, 0);
+        for (var seed = 0ul; seed < 16; seed++)
         {
             var user = new Trainee(0.25f, seed);
             var match = user.Match;
             user.GetBall(new(-5, 0));
-            user.Steer(new(match.Sides[0].Direction, 0), 200);
-            user.Steer(default, 60);
-            for (var carrier = user.Man; match.Live && match.Owner == carrier && match.Now < 1500; user.Wait(1))
+            for (var (step, now, longest) = (0, 0, 0); step < 800 && match.Live && user.Man is { } man; step++)
             {
-                var gap = match.Sides[1].Men.Min(m => Vector2.Distance(m.Position, carrier!.Position));
-                if (gap < 1.4f) beside++;
-                if (gap < 0.68f) inside++;
+                user.Steer(step < run ? new(match.Sides[0].Direction, 0) : default, 1);
+                var near = match.Sides[1].Men.MinBy(m => Vector2.Distance(m.Position, man.Position))!;
+                var gap = Vector2.Distance(near.Position, man.Position);
+                if (gap < 1.4f) met++;
+                var atBall = Vector2.Distance(match.Ball.Ground, man.Position) < 0.7f;
+                now = atBall && gap < 0.68f && near.Velocity.Length() + man.Velocity.Length() < 2 ? now + 1 : 0;
+                together += Math.Max(now - longest, 0);
+                longest = Math.Max(now, longest);
             }
         }
-        Assert.True(beside > 200 && inside < 0.1f * beside, $"{inside} of {beside}");
+        Assert.True(met > 1000 && together < 300, $"{together} of {met}");
     }
 
     /// <summary>He stands in the way of a keeper who carries the ball forward, or runs at him.</summary>

@@ -415,7 +415,7 @@ public class DefenceTests
             Assert.Equal(man, match.Owner);
             Assert.InRange(Vector2.Distance(man.Position, from), 1.2f, 5);
             Assert.True(Vector2.Distance(man.Position, carrier.Position) > 2, $"seed {seed} {from} {man.Position} {carrier.Position} {man.Way}");
-            user.Wait(150);
+            user.Wait(100);
             Assert.InRange(man.Velocity.Length(), 0, 0.5f);
         }
         Assert.InRange(won, 4, 20);

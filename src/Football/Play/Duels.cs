@@ -55,13 +55,15 @@ internal sealed class Duels(Match match)
         {
             if (man.Off) continue;
             if (man.SlideUntil > match.Now) Slide(man);
-            else if (match.Owner is { } owner && owner.Side != man.Side) TryTackle(man, owner);
+            else if (match.Owner is not { } owner || owner.Side == man.Side) continue;
+            else if (man.BusyUntil > match.Now) Stagger(man, owner);
+            else TryTackle(man, owner);
         }
     }
 
     private void TryTackle(Man man, Man owner)
     {
-        if (man.BusyUntil > match.Now || owner.BusyUntil > match.Now) return;
+        if (owner.BusyUntil > match.Now) return;
         if (match.Now < man.Side.PlanAt && !man.IsKeeper && !match.User.Steers(man)) return;
         if (ChoosesSlide(man, owner))
         {
@@ -75,6 +77,16 @@ internal sealed class Duels(Match match)
         // The user's men give no free kicks away unasked.
         if (match.User.Owns(man.Side) && IsBehind(man, owner)) return;
         Tackle(man, owner, WinChance(man, owner) - (man == match.User.Selected ? Calc.Mix(Untimed, UntimedAtBest, match.Tuning.Difficulty) : 0));
+    }
+
+    /// <summary>Who has lost the ball stumbles away from the man who has it now, or the two would stand in each other over it.</summary>
+    private static void Stagger(Man man, Man owner)
+    {
+        const float room = 0.95f, speed = 1.2f, most = 15 * Ball.Step;
+        var way = man.Position - owner.Position;
+        if (man.Action != BodyAction.Stumble || Calc.Length(way) > room) return;
+        way = Calc.Unit(way, -man.Front);
+        man.Velocity += way * Calc.Clamp(speed - Calc.Dot(man.Velocity, way), 0, most);
     }
 
     /// <summary>The user wants the ball now, if it is in reach.</summary>
