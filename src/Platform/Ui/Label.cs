@@ -3,7 +3,10 @@ namespace Platform;
 /// <summary>A text. It wraps, narrows and shrinks as needed to stay inside its rectangle.</summary>
 public sealed class Label : Graphic
 {
-    private readonly record struct Key(string Text, TextStyle Style, Vector2 Box, int Fonts);
+    private readonly record struct Key(string Text, TextStyle Style, Vector2 Box, int Fonts, bool AsTyped);
+
+    /// <summary>A height that no second line fits into.</summary>
+    private const float OneLine = 1;
 
     private Key fitted, natural, wrapped;
     private TextLayout? layout, free, column;
@@ -125,10 +128,11 @@ public sealed class Label : Graphic
 
     private TextLayout Make(ref Key key, ref TextLayout? made, Vector2 box)
     {
-        var now = new Key(text, Style, box, Fonts.Version);
+        var now = new Key(text, Style, box, Fonts.Version, AsTyped: Field is { IsTyping: true } or { multiline: true });
         if (made != null && now == key) return made;
         key = now;
-        return made = Field == null ? LabelFit.Make(text, now.Style, box) : TextLayout.Make(text, now.Style, Field.multiline ? box.X : 0);
+        if (now.AsTyped) return made = TextLayout.Make(text, now.Style, Field!.multiline ? box.X : 0);
+        return made = LabelFit.Make(text, now.Style, Field == null ? box : box with { Y = OneLine });
     }
 
     private TextStyle Style

@@ -94,6 +94,17 @@ public sealed class InputFieldTests : UiTest
     }
 
     [Fact]
+    public void A_text_too_long_for_the_field_ends_in_dots_until_it_is_edited()
+    {
+        field.text = "Asociación Deportiva Juventud Unida de Punta Sola y Defensores de Mataderal";
+        Assert.True(field.label.IsCut);
+        field.Focus();
+        Assert.False(field.label.IsCut);
+        Key(Keys.Escape);
+        Assert.True(field.label.IsCut);
+    }
+
+    [Fact]
     public void The_mouse_sets_the_caret_and_selects()
     {
         field.text = "iiiiMMMM";
