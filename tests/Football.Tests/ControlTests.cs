@@ -165,6 +165,58 @@ public class ControlTests
         Assert.True(receiver.Position.X < to - 0.5f);
     }
 
+    /// <summary>The user ran back with his stick held when his keeper got the ball, and plays it at once.</summary>
+    [Theory]
+    [InlineData(InputFunction.Shortpass)]
+    [InlineData(InputFunction.Highpass)]
+    [InlineData(InputFunction.Longpass)]
+    [InlineData(InputFunction.Shot)]
+    public void No_keeper_plays_the_ball_into_his_own_net(InputFunction key)
+    {
+        foreach (var caught in new[] { true, false })
+            foreach (var x in new[] { -50, -40 })
+            {
+                var user = new Trainee(0.5f, 1);
+                var (match, keeper) = (user.Match, user.Match.Sides[0].Keeper);
+                GiveBall(user, keeper, new(x, 0.5f));
+                if (caught) match.Keepers.Hold(keeper);
+                user.Steer(default, 1);
+                user.Steer(new(-1, 0), 5);
+                user.Press(key, 30);
+                user.Release(key);
+                Assert.True(user.Until(() => match.Flight is { Open: true } flight && flight.Kicker == keeper, 300));
+                user.Wait(400);
+                Assert.Empty(match.Periods.Goals);
+            }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_runs_into_his_own_net_with_the_ball(bool sprints)
+    {
+        var user = new Trainee(0.5f, 1);
+        var (match, back) = (user.Match, user.Match.Sides[0].Men[2]);
+        GiveBall(user, back, new(-40, 0.5f));
+        match.Sides[0].Keeper.Put(new(-45, 15), 0);
+        if (sprints) user.Press(InputFunction.Sprint, 1);
+        user.Steer(new(-1, 0), 1);
+        Assert.True(user.Until(() => back.Position.X < -51, 600));
+        user.Wait(300);
+        Assert.Empty(match.Periods.Goals);
+    }
+
+    private static void GiveBall(Trainee user, Man man, Vector2 at)
+    {
+        user.GetBall(new(-20, 0));
+        user.SendOpponentsAway();
+        man.Put(at, Maths.Pi);
+        user.Match.Owner = null;
+        user.Match.Ball.Place(at - new Vector2(0.3f, 0));
+        user.Match.NewPath();
+        user.Match.Touches.Take(man);
+    }
+
     [Fact]
     public void A_keeper_runs_on_across_his_box_with_a_stick_held_since_the_pass()
     {

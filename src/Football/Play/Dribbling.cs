@@ -69,9 +69,21 @@ internal sealed class Dribbling(Match match)
     /// <summary>A stick that points along the touchline and a little across it means along.</summary>
     public static Vector2 AlongLine(Man man, Vector2 way)
     {
+        way = PastOwnGoal(man, way);
         if (way.Y * man.Position.Y <= 0 || MathF.Abs(way.X) < 0.5f) return way;
         var most = MathF.Max(Pitch.HalfWidth - 1.5f - MathF.Abs(man.Position.Y + man.Velocity.Y * 0.3f), 0) * 0.4f;
         return Calc.Unit(new(way.X, Calc.Clamp(way.Y, -most, most)));
+    }
+
+    /// <summary>Nobody runs into his own net with the ball: before the line he turns off to the side.</summary>
+    private static Vector2 PastOwnGoal(Man man, Vector2 way)
+    {
+        const float room = 2, besidePosts = 1;
+        var own = (man.Position + man.Velocity * 0.4f) * man.Side.Direction;
+        var most = MathF.Max(own.X + Pitch.HalfLength - room, 0) * 0.4f;
+        if (-way.X * man.Side.Direction <= most || MathF.Abs(own.Y) > Pitch.GoalHalfWidth + besidePosts) return way;
+        var outwards = MathF.Abs(way.Y) > 0.1f ? way.Y : man.Position.Y;
+        return new(-most * man.Side.Direction, MathF.Sqrt(1 - most * most) * (outwards < 0 ? -1 : 1));
     }
 
     private static bool IsOnCourse(Man man) => man.WayPace > 0 && Calc.Dot(Calc.Unit(man.Velocity), man.Way) > 0.95f;

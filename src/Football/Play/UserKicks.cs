@@ -46,6 +46,8 @@ internal sealed class UserKicks(Match match)
         var to = ideal - man.Position;
         var far = Calc.Mix(wished, Calc.Length(to), match.Tuning.PassPowerHelp);
         var way = Calc.Unit(Calc.Mix(aim, Calc.Unit(to, aim), match.Tuning.PassAimHelp), aim);
+        // With his own goal behind it the ball goes to the man and nowhere else.
+        if (MeetsOwnGoal(man, man.Position + way)) (far, way) = (Calc.Length(to), Calc.Unit(to, aim));
         var own = ideal * man.Side.Direction;
         if (kind == KickKind.Lofted && own.X > 38 && IsOnWing(man)) kind = KickKind.Cross;
         var power = kind switch { KickKind.Short => Firmness(far, charge), KickKind.Through => Crispness(far), _ => 1 };
@@ -84,11 +86,12 @@ internal sealed class UserKicks(Match match)
     /// <summary>The target, moved aside as little as the legs of the nearest opponents ask for; null if the receiver would not get there.</summary>
     private static Vector2? Beside(Man man, Vector2 from, Vector2 target, bool foreseen = false)
     {
-        const float widest = 0.7f, step = 0.07f;
+        // Who gets a pass back with the goal behind him must not miss it.
+        const float widest = 0.7f, beforeGoal = 0.1f, step = 0.07f;
         // The man who runs after a through ball can't come for it as well.
         var aside = foreseen ? 3 : 6;
         var way = target - from;
-        var most = MathF.Min(widest, aside / MathF.Max(Calc.Length(way), 1));
+        var most = MeetsOwnGoal(man, target) ? beforeGoal : MathF.Min(widest, aside / MathF.Max(Calc.Length(way), 1));
         for (var turn = 0f; turn <= most; turn += step)
         {
             if (IsFree(man, from, Calc.Rotate(way, turn), foreseen)) return from + Calc.Rotate(way, turn);
@@ -151,8 +154,8 @@ internal sealed class UserKicks(Match match)
     {
         Man? best = null;
         var most = -99f;
-        // A restart always finds somebody, at a kick-off behind the ball.
-        var cone = match.Live ? Cone : Maths.Pi;
+        // A restart always finds somebody, at a kick-off behind the ball, and so does who would otherwise play the ball into his own net.
+        var cone = match.Live && !MeetsOwnGoal(man, man.Position + aim) ? Cone : Maths.Pi;
         foreach (var mate in man.Side.Men)
         {
             if (mate.Off || mate == man) continue;
@@ -161,7 +164,7 @@ internal sealed class UserKicks(Match match)
             var way = mate.Position + mate.Velocity * ahead + new Vector2(run * man.Side.Direction, 0) - man.Position;
             var distance = Calc.Length(way);
             var off = Off(way, aim);
-            if (distance < 2 || distance > 55 || off > cone) continue;
+            if (distance < 2 || distance > 55 || off > cone || MeetsOwnGoal(man, mate.Position) && !Stops(mate, distance)) continue;
             // Throw-ins are short unless the key is held.
             var isThrowIn = kind == KickKind.Throw && !match.Live;
             var value = -Misses(off, kind)
@@ -198,10 +201,24 @@ internal sealed class UserKicks(Match match)
 
     private static float Off(Vector2 way, Vector2 aim) => MathF.Abs(Maths.WrapAngle(Calc.Angle(way) - Calc.Angle(aim)));
 
-    /// <summary>Where nobody plays in this direction the ball goes past the opponents.</summary>
+    /// <summary>A ball that is played from here to a point, and rolls on, ends in his own net or at its posts.</summary>
+    private static bool MeetsOwnGoal(Man man, Vector2 point)
+    {
+        const float besidePosts = 1.5f;
+        var from = man.Position * man.Side.Direction;
+        var way = point * man.Side.Direction - from;
+        if (way.X >= 0) return false;
+        return MathF.Abs(from.Y + way.Y / way.X * (-Pitch.HalfLength - from.X)) < Pitch.GoalHalfWidth + besidePosts;
+    }
+
+    /// <summary>He is on his feet again by the time that a pass gets to him.</summary>
+    private bool Stops(Man mate, float distance) => mate.BusyUntil <= match.Now + KickTables.GroundTime(distance) / Ball.Step;
+
+    /// <summary>Where nobody plays in this direction the ball goes past the opponents, and upfield rather than into the own net.</summary>
     private static Vector2 FreePlace(Man man, Vector2 aim, float distance)
     {
-        var best = man.Position;
+        if (MeetsOwnGoal(man, man.Position + aim)) aim.X = -aim.X;
+        var best = Pitch.Inside(man.Position + aim * distance, 0.5f);
         var most = -1f;
         for (var i = -2; i <= 2; i++)
         {
@@ -209,7 +226,7 @@ internal sealed class UserKicks(Match match)
             var room = 12f - Math.Abs(i);
             foreach (var other in man.Side.Other.Men)
                 if (!other.Off) room = MathF.Min(room, Calc.DistanceToStretch(other.Position, man.Position, point, out _) * 2);
-            if (room <= most) continue;
+            if (room <= most || MeetsOwnGoal(man, point)) continue;
             most = room;
             best = point;
         }
