@@ -10,7 +10,8 @@ internal static class Life
     private const int Flashes = 900, FlagsOfHome = 34, FlagsOfGuests = 9;
 
     /// <summary>Flags on poles among the spectators; part 1 the poles.</summary>
-    public static Shapes Flags(bool guests)
+    /// <param name="inMiddle">Those of the far stand's middle, where at first large flags lie on the hands, or all others.</param>
+    public static Shapes Flags(bool guests, bool inMiddle = false)
     {
         var shapes = new Shapes(2);
         var pieces = Outline.Pieces.Where(p => p.Side != Side.Near && Crowd.IsForGuests(p) == guests).ToArray();
@@ -18,6 +19,7 @@ internal static class Life
         {
             var piece = pieces[(int)((i + .5f * Of(i, 1)) * pieces.Length / (guests ? FlagsOfGuests : FlagsOfHome)) % pieces.Length];
             var foot = Seat(piece, Of(i, 2), (int)(1 + Of(i, 3) * 15), false);
+            if (foot is { Z: > 40, X: > -29 and < 29 } != inMiddle) continue;
             var along = Vector3.Normalize(piece.From.Place - piece.To.Place) * (Of(i, 4) < .5f ? 1 : -1);
             Flag(shapes, foot, along, 1.5f + 1.1f * Of(i, 5));
         }

@@ -31,6 +31,7 @@ public sealed class StadiumStep : IStep
         Roof.Beams().Save(folder, "beams");
         Life.CameraFlashes().Save(folder, "flashes");
         Life.Flags(guests: false).Save(folder, "flags_home");
+        Life.Flags(guests: false, inMiddle: true).Save(folder, "flags_middle");
         Life.Flags(guests: true).Save(folder, "flags_guests");
         Cloths.Banner().Save(folder, "banner");
         Cloths.OverHeads().Save(folder, "flag_over_heads");

@@ -13,6 +13,9 @@ public sealed class StadiumDecoration : MatchListener
     public Renderer corwd_HomeFlag = null!;
     public Renderer corwd_AwayFlag = null!;
 
+    /// <summary>Small flags where the large ones are held; they wave once those are gone.</summary>
+    public SceneObject supportersInMiddle = null!;
+
     /// <summary>Holds the banners round the stands; their names begin with "flags_".</summary>
     public Transform flags = null!;
 
@@ -88,6 +91,7 @@ public sealed class StadiumDecoration : MatchListener
     private void ShowFlags(bool show)
     {
         foreach (var flag in new[] { showHomeFlag, showAwayFlag, corwd_HomeFlag.Owner.Parent!, corwd_AwayFlag.Owner.Parent! }) flag.SetActive(show);
+        supportersInMiddle.SetActive(!show);
     }
 
     private void ChangeFlagBanners()
