@@ -98,6 +98,30 @@ public sealed class CareerHubTests : IDisposable
         Assert.True(hub.BtnPlay.Usable);
     }
 
+    [Fact]
+    public void A_day_off_after_a_cup_match_wears_the_colour_of_the_league_it_names()
+    {
+        var career = Careers.Club();
+        var hub = (Win_Season)Open(career);
+        var league = Top();
+        while (career.Today().MatchManager is League)
+        {
+            career.PlayToday(Win);
+            career.NextDay();
+        }
+        var days = career.Calendar();
+        var cup = days.GetCurrentDay()!;
+        hub.UpdateCurrentDay(cup);
+        Assert.NotEqual(league, Top());
+        career.PlayToday(Win);
+        career.NextDay();
+        hub.UpdateCurrentDay(days.GetRange(cup, days.GetCurrentDay()!)[1]);
+        Assert.True(hub.day.offDay!.ActiveSelf);
+        Assert.Equal(league, Top());
+
+        Color Top() => hub.day.Owner.GetAll<ChangeUIColorByCompetition>().First().graphics.color;
+    }
+
     /// <summary>Coins or debts of earlier seasons, and what the new one has cost so far.</summary>
     [Theory]
     [InlineData(0, 0, null)]

@@ -35,12 +35,13 @@ public sealed class DayPanel : Component
         shootOut.Show(match);
     }
 
-    public void ShowDayOff(string level)
+    public void ShowDayOff(League league)
     {
         offDay!.SetActive(true);
         matchinfo.SetActive(false);
         champion.SetActive(false);
-        competition.text = level;
+        ChangeGraphicColor(CompetitionLook.ColorOf(league));
+        competition.text = league.Name;
         stage.text = "";
     }
 

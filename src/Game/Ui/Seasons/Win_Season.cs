@@ -27,7 +27,7 @@ public sealed class Win_Season : CareerHub
 
     public override void UpdateCurrentDay(Schedule schedule)
     {
-        if (FixtureListData.GetMatchBySchedule(schedule) == null) day.ShowDayOff(FixtureListData.league.Name);
+        if (FixtureListData.GetMatchBySchedule(schedule) == null) day.ShowDayOff(FixtureListData.league);
         else base.UpdateCurrentDay(schedule);
     }
 
