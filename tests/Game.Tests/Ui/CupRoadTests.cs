@@ -47,6 +47,14 @@ public sealed class CupRoadTests : IDisposable
     }
 
     [Fact]
+    public void The_fixtures_of_a_group_open_at_the_next_round()
+    {
+        var window = Views.OpenWindow<Win_GroupStageInfo>(WindowID.Win_GroupStageInfo, parameter: Cups.Begin(WorldCup, wins: 1))!;
+        var rows = window.fixtures.list;
+        Assert.Same(rows.Children[2].Rect, rows.Parent!.Parent!.Get<ScrollViewNevigation>()!.start);
+    }
+
+    [Fact]
     public void An_injured_starter_bars_the_match_and_an_injured_substitute_does_not()
     {
         var cup = Cups.Begin(WorldCup, wins: 0);

@@ -63,6 +63,9 @@ public sealed class Win_GroupStageInfo : WindowBase
         GroupName.text = CompetitionLook.GroupName(current);
         list.Show(fACup.GroupStatistics[current], fACup.UserTeamData, fACup);
         var teams = fACup.CupProto.groups[current];
-        fixtures.Show([.. fACup.GroupMatchs.Where(match => teams.Contains(match.homeId)).OrderBy(static match => match.round)]);
+        List<CupMatchBase> matches = [.. fACup.GroupMatchs.Where(match => teams.Contains(match.homeId)).OrderBy(static match => match.round)];
+        fixtures.Show(matches);
+        var next = matches.FindIndex(static match => !match.isFinished);
+        fixtures.scrollToItem(next < 0 ? matches.Count - 1 : next);
     }
 }
