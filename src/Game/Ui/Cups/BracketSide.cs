@@ -22,6 +22,7 @@ public sealed class BracketSide : Component
         flag.color = Color.White;
         flag.Rect.SizeDelta = isUsers ? UsersSize : OthersSize;
         select.SetActive(isUsers);
+        bound.SetActive(!isUsers);
         teamName.text = team.RealName;
     }
 
