@@ -48,8 +48,15 @@ internal static class TeamTables
             $"jersey_down_white{(int)o.Shorts}|{o.Shorts1}|{o.Shorts2}",
             $"sock_white{(int)o.Socks}|{o.Socks1}|{o.Socks2}",
             1, "true", kit.Badge, "", maker,
-            Logo(maker, o.Socks1), Logo(maker, o.Shorts1), Logo(maker, o.Shirt == ShirtDesign.Sleeves ? o.Shirt2 : o.Shirt1),
+            SmallLogo(maker, o.Socks1, o.Socks2), SmallLogo(maker, o.Shorts1, o.Shorts2), Logo(maker, o.Shirt == ShirtDesign.Sleeves ? o.Shirt2 : o.Shirt1),
         ];
+    }
+
+    /// <summary>In the second colour where that is seen: a small black mark on bright cloth looks like dirt.</summary>
+    private static string SmallLogo(string name, Rgb cloth, Rgb trim)
+    {
+        const float seen = 25;
+        return trim.Contrast(cloth) < seen ? Logo(name, cloth) : $"{name}|{trim}";
     }
 
     /// <summary>White on dark cloth, black on light cloth.</summary>
