@@ -51,13 +51,14 @@ public class AttackTests
 
     [Theory]
     [InlineData(InputFunction.Highpass, 2.2f)]
+    [InlineData(InputFunction.Highpass, 2.2f, 4)]
     [InlineData(InputFunction.Highpass, 3.5f)]
     [InlineData(InputFunction.Longpass, 2.2f)]
     [InlineData(InputFunction.Longpass, 3.5f)]
-    public void High_and_through_balls_get_past_an_opponent_who_stands_before_the_passer(InputFunction key, float gap) =>
-        Assert.InRange(Enumerable.Range(1, 6).Count(seed => Arrives(key, gap, (ulong)seed)), 5, 6);
+    public void High_and_through_balls_get_past_an_opponent_close_before_the_passer(InputFunction key, float gap, float speed = 0) =>
+        Assert.InRange(Enumerable.Range(1, 6).Count(seed => Arrives(key, gap, speed, (ulong)seed)), 5, 6);
 
-    private static bool Arrives(InputFunction key, float gap, ulong seed)
+    private static bool Arrives(InputFunction key, float gap, float speed, ulong seed)
     {
         var trainee = new Trainee(0.5f, seed);
         trainee.GetBall(new(-20, 0));
@@ -70,6 +71,7 @@ public class AttackTests
         trainee.Press(key, 15);
         var opponent = match.Sides[1].Men.Last();
         opponent.Put(match.Ball.Ground + new Vector2(gap, 0), MathF.PI);
+        opponent.Velocity = new(-speed, 0);
         opponent.BusyUntil = 0;
         trainee.Release(key);
         trainee.Until(() => match.LastToucher != man, 600);

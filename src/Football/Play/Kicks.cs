@@ -118,7 +118,7 @@ internal sealed class Kicks(Match match)
     private float OverHeads(Man man, Vector2 target)
     {
         // Nobody gets it over a man who stands closer, and farther away the usual way is high enough.
-        const float nearest = 1, farthest = 4.7f, room = 0.6f, above = 0.35f, steepest = 1.15f;
+        const float nearest = 1, farthest = 5.2f, room = 0.6f, above = 0.6f, steepest = 1.6f;
         var from = match.Ball.Ground;
         var distance = Calc.Distance(target, from);
         var steepness = 0f;
