@@ -49,8 +49,10 @@ public class BodyTests
         if (side == 1) Assert.True(match.Owner == carrier && carrier.Position.X * carrier.Side.Direction > 7, $"{carrier.Position}");
     }
 
-    [Fact]
-    public void A_pass_against_the_middle_of_a_body_does_not_come_out_behind_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_ball_against_the_middle_of_a_body_does_not_come_out_behind_it(bool shot)
     {
         var bounced = 0;
         for (var i = 0; i < 12; i++)
@@ -61,7 +63,7 @@ public class BodyTests
             match.Owner = null;
             match.Ball.Place(body.Position - new Vector2(3, 0));
             match.Ball.Velocity = new(22 + 0.2f * i, 0, 0);
-            match.Flight = new Flight { Kicker = carrier, Kind = KickKind.Short, Since = match.Now - 100, Target = new(30, 0) };
+            match.Flight = new Flight { Kicker = carrier, Kind = shot ? KickKind.Shot : KickKind.Short, Since = match.Now - 100, Target = new(30, 0) };
             match.NewPath();
             if (!user.Until(() => match.LastToucher == body, 60) || match.Owner == body) continue;
             bounced++;

@@ -309,10 +309,11 @@ internal sealed class Touches(Match match)
     {
         var coming = Calc.Unit(match.Ball.GroundVelocity, man.Front);
         var shot = match.Flight.Kind == KickKind.Shot;
-        // What strikes the middle of his body doesn't come out behind it, unless it is as hard as a shot.
-        var central = Calc.Dot(man.Position - match.Ball.Ground, coming) > 0 && MathF.Abs(Calc.Cross(coming, match.Ball.Ground - man.Position)) < BodyRadius;
-        var glances = match.Skill.Chance(shot ? 0.85f : 0.6f) && (shot || !central);
-        var turn = match.Skill.Between(0.35f, shot ? 0.9f : 1.3f) * (match.Skill.Chance(0.5f) ? 1 : -1);
+        // What strikes the middle of his body doesn't come out behind it, and what strikes its side leaves on that side.
+        var beside = Calc.Cross(coming, match.Ball.Ground - man.Position);
+        var central = Calc.Dot(man.Position - match.Ball.Ground, coming) > 0 && MathF.Abs(beside) < (shot ? 0.5f : 1) * BodyRadius;
+        var glances = match.Skill.Chance(shot ? 0.85f : 0.6f) && !central;
+        var turn = match.Skill.Between(0.35f, shot ? 0.9f : 1.3f) * ((glances ? beside >= 0 : match.Skill.Chance(0.5f)) ? 1 : -1);
         var way = Calc.Rotate(glances ? coming : -coming, turn);
         var speed = match.Ball.Speed * (glances ? match.Skill.Between(0.55f, 0.9f) : match.Skill.Between(0.15f, 0.4f));
         match.Ball.Velocity = new(way * speed, match.Skill.Between(0, 3.5f));
