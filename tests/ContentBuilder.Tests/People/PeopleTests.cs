@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
+using ContentBuilder.Geometry;
 using ContentBuilder.People;
 using Platform;
 using Schema;
@@ -35,6 +36,30 @@ public class PeopleTests
             if (Vector3.Dot(Vector3.Cross(b - a, c - a), mesh.Normals[sub[i]] + mesh.Normals[sub[i + 1]] + mesh.Normals[sub[i + 2]]) >= 0) outward++;
         }
         return outward / (sub.Length / 3f);
+    }
+
+    [Fact]
+    public void No_scalp_shows_at_the_crown_and_no_slit_at_a_far_wrist()
+    {
+        var hair = new HairMesh(isFar: false);
+        new Cap().Grow(hair, new Hairline(45));
+        Assert.Empty(OpenEdges(hair.Surface, HeadField.ToWorld(Scalp.At(0, 90)), reach: .02f));
+        var arms = new Arms(new ClothField(new BodyField(female: true), longSleeves: false), isFar: true).Make();
+        Assert.Empty(OpenEdges(arms, Skeleton.Wrist, reach: .05f));
+    }
+
+    /// <summary>The middles of edges that belong to one triangle only.</summary>
+    private static List<Vector3> OpenEdges(Surface surface, Vector3 place, float reach)
+    {
+        List<Vector3> middles = [];
+        for (var i = 0; i < surface.Triangles.Count; i++)
+        {
+            var next = i % 3 == 2 ? i - 2 : i + 1;
+            Vector3 a = surface.Points[surface.Triangles[i]], b = surface.Points[surface.Triangles[next]];
+            if (Vector3.Distance(a, b) > 1e-4f && Vector3.Distance((a + b) / 2, place) < reach) middles.Add((a + b) / 2);
+        }
+        Assert.NotEmpty(middles);
+        return middles.FindAll(middle => middles.Count(other => Vector3.Distance(middle, other) < 1e-4f) == 1);
     }
 
     [Fact]

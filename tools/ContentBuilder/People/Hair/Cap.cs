@@ -50,7 +50,7 @@ public sealed class Cap : HairLayer
     private Root MakeRoot(Hairline line, float azimuth, float down)
     {
         var edge = Scalp.Line(line, azimuth);
-        var elevation = Lerp(86, edge - 5, 1 - MathF.Pow(1 - down, 1.35f));
+        var elevation = Lerp(90, edge - 5, 1 - MathF.Pow(1 - down, 1.35f));
         var point = Scalp.At(azimuth, elevation);
         var side = Step(48, 26, elevation) * Step(30, 60, MathF.Abs(azimuth));
         var density = Lerp(Top, Side, side) * Step(edge - 2.5f, edge + 3.5f, elevation);
