@@ -74,6 +74,12 @@ public static class Focus
         if (pressed?.GetInParents<Selectable>() is { Usable: true, backdrop: false } control) Current = control;
     }
 
+    /// <summary>So does a control that lights up below the moving mouse: Enter presses what is lit.</summary>
+    internal static void Light(SceneObject? below)
+    {
+        if (below?.GetInParents<Selectable>() is { mouseOnly: false } control && IsInScope(control)) Follow(below);
+    }
+
     /// <summary>Moves the focus to the nearest control in a direction; the first time it only becomes visible.</summary>
     internal static void Move(Vector2 direction)
     {

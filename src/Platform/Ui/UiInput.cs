@@ -7,6 +7,8 @@ internal static class UiInput
 
     private static readonly Dictionary<int, PointerRouter> Routers = [];
 
+    private static bool moved;
+
     static UiInput() => Loop.OnReset(static () =>
     {
         Routers.Clear();
@@ -19,7 +21,12 @@ internal static class UiInput
         var events = Input.State.Events;
         for (var i = 0; i < events.Count; i++) Handle(events[i]);
         // things move under a still mouse too
-        if (Routers.TryGetValue(Mouse, out var mouse)) mouse.LookBelow();
+        if (Routers.TryGetValue(Mouse, out var mouse))
+        {
+            mouse.LookBelow();
+            if (moved && mouse.Pointer.Pressed == null) Focus.Light(mouse.Pointer.Over);
+        }
+        moved = false;
         FocusKeys.Step();
     }
 
@@ -32,7 +39,7 @@ internal static class UiInput
         switch (e.Kind)
         {
             case InputKind.Move:
-                if (e.Place != Router(e.Code).Pointer.Position) Focus.Visible = false;
+                if (e.Place != Router(e.Code).Pointer.Position) (Focus.Visible, moved) = (false, true);
                 Router(e.Code).Move(e.Place);
                 break;
             case InputKind.Press:

@@ -35,6 +35,19 @@ public sealed class FocusTests : UiTest
     }
 
     [Fact]
+    public void Enter_presses_the_control_that_the_mouse_lit()
+    {
+        var (main, card) = (Add("main", Root, 0, 0), Add("card", Root, 200, 0));
+        Focus.Current = main;
+        Move(250, 25);
+        Key(Keys.Enter);
+        Move(250, 400); // nothing is lit there
+        Key(Keys.Enter);
+        Assert.Equal(["card", "card"], clicked);
+        Assert.Equal(card, Focus.Current);
+    }
+
+    [Fact]
     public void Enter_on_a_button_that_was_locked_below_the_ring_says_why()
     {
         var button = Add("offer", Root, 0, 0);
