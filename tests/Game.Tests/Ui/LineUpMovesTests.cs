@@ -30,13 +30,14 @@ public sealed class LineUpMovesTests : IDisposable
         var (back, forward) = (team.Players[1], team.Players[10]);
         var (from, to) = (Slot(back), Slot(forward));
         var start = Middle(from);
+        Host.Click(to.Owner);
         hand.Grab(start);
         foreach (var point in (Vector2[])[start + new Vector2(20, 0), new(1200, 60), new(640, 700)])
         {
             hand.Glide(point);
             Assert.True(Card.Active && Vector2.Distance(Card.Transform.Position.AsVector2(), point) < 1, $"the card is at {Card.Transform.Position}");
         }
-        Assert.Equal(0, from.content.alpha);
+        Assert.Equal((0, false), (from.content.alpha, PlayerDetailInfoViewer.IsAnyShown));
         var grid = Window.AllItems.OfType<GUIFormationStarter>().Where(static slot => slot.Owner.Active).ToList();
         Assert.Equal(24, grid.Count);
         Assert.Equal(

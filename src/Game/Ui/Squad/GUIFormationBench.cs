@@ -94,7 +94,7 @@ public sealed class GUIFormationBench : GUIFormationItem, IPointerDown, IPointer
         else if (!scrolls || heldSeconds >= HoldSeconds || (speed.X > Quick && speed.Y < speed.X))
         {
             Decide(Gesture.Drag);
-            OnBeginDrag(p, resetPlayerDetailInfo: false);
+            OnBeginDrag(p, resetPlayerDetailInfo: true);
         }
         // a slow move counts as holding once more
         else heldSeconds += Clock.Unscaled;

@@ -97,8 +97,9 @@ public abstract class GUIFormationItem : Component, IPointerClick, IBeginDrag, I
         else Tap();
     }
 
-    public virtual void OnBeginDrag(Pointer p) => OnBeginDrag(p, resetPlayerDetailInfo: false);
+    public virtual void OnBeginDrag(Pointer p) => OnBeginDrag(p, resetPlayerDetailInfo: true);
 
+    /// <param name="resetPlayerDetailInfo">Puts the detail cards away, which would cover the places to aim at.</param>
     public void OnBeginDrag(Pointer p, bool resetPlayerDetailInfo)
     {
         if (resetPlayerDetailInfo) PlayerDetailInfoViewer.Reset();
