@@ -10,7 +10,7 @@ public static class Focus
 
     static Focus() => Loop.OnReset(static () =>
     {
-        (Scope, current, marked, Blocked, Visible, Moved) = (null, null, null, false, false, null);
+        (Scope, current, marked, Blocked, Visible, MouseLeads, Moved) = (null, null, null, false, false, false, null);
         Remembered.Clear();
     });
 
@@ -26,6 +26,7 @@ public static class Focus
             if (field == value) return;
             Remember();
             field = value;
+            MouseLeads = false;
             current = value != null && Remembered.TryGetValue(value, out var before) ? before : null;
         }
     }
@@ -41,11 +42,16 @@ public static class Focus
             // a window that opens may choose its control before it gets the focus
             if (value != null && !IsInScope(value)) Remember();
             current = value;
+            MouseLeads = false;
+            if (value != null) value.clicked = false;
         }
     }
 
     /// <summary>Keys or a gamepad were used last, so the focus is seen and hovering is not.</summary>
     public static bool Visible { get; set; }
+
+    /// <summary>The user has moved the mouse since the focus came where it is.</summary>
+    internal static bool MouseLeads { get; set; }
 
     /// <summary>The control may be hidden by the next window already.</summary>
     private static void Remember()
@@ -71,18 +77,24 @@ public static class Focus
     /// <summary>A press of the mouse takes the focus along.</summary>
     internal static void Follow(SceneObject? pressed)
     {
-        if (pressed?.GetInParents<Selectable>() is { Usable: true, backdrop: false } control) Current = control;
+        if (ControlOf(pressed) is not { } control) return;
+        Current = control;
+        control.clicked = MouseLeads = true;
     }
 
-    /// <summary>So does a control that lights up below the moving mouse: Enter presses what is lit.</summary>
-    internal static void Light(SceneObject? below)
+    /// <summary>Keys follow on the mouse: they begin with the control that it lights.</summary>
+    /// <param name="toPress">Else with the main one: what was clicked before is done.</param>
+    internal static void TakeOver(bool toPress)
     {
-        if (below?.GetInParents<Selectable>() is { mouseOnly: false } control && IsInScope(control)) Follow(below);
+        if (Visible || Blocked) return;
+        if (MouseLeads && ControlOf(UiInput.BelowMouse) is { mouseOnly: false } lit && IsInScope(lit)) Current = lit;
+        else if (toPress && Current is { clicked: true }) current = null;
     }
 
     /// <summary>Moves the focus to the nearest control in a direction; the first time it only becomes visible.</summary>
     internal static void Move(Vector2 direction)
     {
+        TakeOver(toPress: false);
         var from = Ensure();
         if (from != null && Visible)
         {
@@ -107,6 +119,9 @@ public static class Focus
         now?.ShowFocus(true);
         marked = now;
     }
+
+    private static Selectable? ControlOf(SceneObject? below) =>
+        below?.GetInParents<Selectable>() is { Usable: true, backdrop: false } control ? control : null;
 
     private static void Reveal(Selectable control)
     {

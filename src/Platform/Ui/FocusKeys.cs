@@ -48,6 +48,7 @@ internal static class FocusKeys
 
     public static void Handle(InputEvent e)
     {
+        if (e is { Kind: InputKind.KeyDown, Code: Keys.Enter or Keys.PadSouth }) Focus.TakeOver(toPress: true);
         // an arrow shows the ring by itself, in place of its first step
         if (e is { Kind: InputKind.KeyDown, Code: < Keys.Up or >= Keys.Pad }) Focus.Visible = true;
         if (e is { Kind: InputKind.KeyDown, Code: Keys.Escape or Keys.PadEast } && Dropdown.Opened is { } list)

@@ -29,10 +29,11 @@ internal sealed class PointerRouter(int id)
         p.Forward<IDrag>(p.Dragged);
     }
 
-    public void Press()
+    public void Press(bool isSecond)
     {
         var p = Pointer;
         LookBelow();
+        p.IsSecond = isSecond;
         (p.Start, p.Delta, p.UseThreshold, p.Dragging) = (p.Position, Vector2.Zero, true, false);
         pressedOver = p.Over;
         PressedIn = Focus.Scope;

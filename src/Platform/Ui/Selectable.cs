@@ -11,6 +11,9 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
     private float light = 1;
     private bool hovered, pressed, byKey;
 
+    /// <summary>Has the focus from a press of the mouse.</summary>
+    internal bool clicked;
+
     public bool interactable = true;
 
     /// <summary>False where the owner fades its parts himself: locked, it then turns grey on a darker ground.</summary>

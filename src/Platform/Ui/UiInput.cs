@@ -7,8 +7,6 @@ internal static class UiInput
 
     private static readonly Dictionary<int, PointerRouter> Routers = [];
 
-    private static bool moved;
-
     static UiInput() => Loop.OnReset(static () =>
     {
         Routers.Clear();
@@ -21,14 +19,12 @@ internal static class UiInput
         var events = Input.State.Events;
         for (var i = 0; i < events.Count; i++) Handle(events[i]);
         // things move under a still mouse too
-        if (Routers.TryGetValue(Mouse, out var mouse))
-        {
-            mouse.LookBelow();
-            if (moved && mouse.Pointer.Pressed == null) Focus.Light(mouse.Pointer.Over);
-        }
-        moved = false;
+        if (Routers.TryGetValue(Mouse, out var mouse)) mouse.LookBelow();
         FocusKeys.Step();
     }
+
+    /// <summary>What lies under the mouse.</summary>
+    internal static SceneObject? BelowMouse => Routers.TryGetValue(Mouse, out var mouse) ? mouse.Pointer.Over : null;
 
     /// <summary>Of two quick presses the first has led to another window, which the user has not seen yet. The second must do nothing there.</summary>
     /// <param name="pressedIn">The focus scope at the first.</param>
@@ -39,7 +35,7 @@ internal static class UiInput
         switch (e.Kind)
         {
             case InputKind.Move:
-                if (e.Place != Router(e.Code).Pointer.Position) (Focus.Visible, moved) = (false, true);
+                if (e.Place != Router(e.Code).Pointer.Position) (Focus.Visible, Focus.MouseLeads) = (false, true);
                 Router(e.Code).Move(e.Place);
                 break;
             case InputKind.Press:
@@ -65,7 +61,7 @@ internal static class UiInput
     {
         Focus.Visible = false;
         if (IsBlind(isSecond, router.PressedIn)) return;
-        router.Press();
+        router.Press(isSecond);
         InputField.Leave(router.Pointer.Over);
         Focus.Follow(router.Pointer.Over);
     }

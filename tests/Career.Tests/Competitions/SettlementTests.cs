@@ -58,6 +58,19 @@ public sealed class SettlementTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_prepares_his_own_simulated_goal()
+    {
+        var cup = new SmallCup(MatchManagerType.FACup);
+        for (var i = 0; i < 100; i++)
+        {
+            var match = cup.Add(new MatchData { HomeId = SmallCup.Opponent, AwayId = SmallCup.User });
+            match.homeScoreInNormalTime = 1;
+            FakeScoresCalculator.CalculateStatistics(match, new Rng(i));
+            Assert.NotEqual(Assert.Single(match.Goals).Key, Assert.Single(match.Assists).Key);
+        }
+    }
+
+    [Fact]
     public void A_league_match_outside_a_career_tires_but_injures_nobody()
     {
         var league = new SmallCup(MatchManagerType.League);

@@ -89,6 +89,10 @@ public sealed class LineUpMovesTests : IDisposable
     {
         var (defender, forward) = (team.Players[1], team.Players[10]);
         var role = forward.roleInTeam;
+        Host.Key(details); // with the focus on a button, of the man whose figures are shown
+        Assert.Equal(Slot(team.Players[0]), Window.detailInfo1.proto);
+        Host.Key(back);
+
         hand.Press(Slot(defender), press);
         hand.Press(Slot(forward), press);
         Assert.Equal(role, defender.roleInTeam);

@@ -35,16 +35,25 @@ public sealed class FocusTests : UiTest
     }
 
     [Fact]
-    public void Enter_presses_the_control_that_the_mouse_lit()
+    public void Enter_presses_what_the_mouse_lights_or_else_the_main_control()
     {
-        var (main, card) = (Add("main", Root, 0, 0), Add("card", Root, 200, 0));
-        Focus.Current = main;
-        Move(250, 25);
+        var (card, main) = (Add("card", Root, 0, 0), Add("main", Root, 200, 0));
+        main.primary = true;
+        Move(50, 25);
         Key(Keys.Enter);
-        Move(250, 400); // nothing is lit there
+        Click(50, 25);
+        Move(50, 400);
         Key(Keys.Enter);
-        Assert.Equal(["card", "card"], clicked);
-        Assert.Equal(card, Focus.Current);
+        Assert.Equal(["card", "card", "main"], clicked);
+
+        // a window opens under the still mouse with a control of its own choice
+        var window = new SceneObject("window", Root, ui: true);
+        var (yes, no) = (Add("yes", window, 0, 0), Add("no", window, 200, 0));
+        Move(50, 25);
+        (Focus.Scope, Focus.Current) = (window, no);
+        Frames(30); // else it were a second press
+        Key(Keys.Enter);
+        Assert.Equal("no", clicked[^1]);
     }
 
     [Fact]

@@ -16,8 +16,10 @@ public static partial class FakeScoresCalculator
             List<ClubPlayer> eleven = [.. team.Players.Take(Starters)];
             for (var i = 0; i < goals; i++)
             {
-                Count(match.Goals, CalculateStatistics(eleven, true, rng));
-                Count(match.Assists, CalculateStatistics(eleven, false, rng));
+                var scorer = CalculateStatistics(eleven, true, rng);
+                Count(match.Goals, scorer);
+                // nobody prepares his own goal
+                Count(match.Assists, CalculateStatistics(eleven.FindAll(player => player.id != scorer), false, rng));
             }
         }
     }

@@ -124,7 +124,7 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
     public override void OnCurrentWindowUpdate(float deltaTime)
     {
         if ((drag.IsHolding || PlayerDetailInfoViewer.IsAnyShown) && BackKey.Take()) PutAway();
-        else if (!drag.IsHeldByMouse && (Input.KeyDown('i') || Input.KeyDown(Keys.PadNorth))) ToggleFocusedCard();
+        else if (!drag.IsHeldByMouse && (Input.KeyDown('i') || Input.KeyDown(Keys.PadNorth))) ToggleCard();
     }
 
     public override void OnClose()
@@ -152,9 +152,11 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
         else PlayerDetailInfoViewer.Reset();
     }
 
-    private static void ToggleFocusedCard()
+    /// <summary>With the focus on a button, of the player whose figures are shown.</summary>
+    private void ToggleCard()
     {
-        if (Focus.Current?.Get<GUIFormationItem>() is { } slot && !PlayerDetailInfoViewer.Hide(slot)) slot.OnClick();
+        var slot = Focus.Current?.Get<GUIFormationItem>() ?? AllItems.FirstOrDefault(slot => slot.player == shown);
+        if (slot != null && !PlayerDetailInfoViewer.Hide(slot)) slot.OnClick();
     }
 
     private void OpenEditor()

@@ -28,7 +28,7 @@ public sealed class VideoOffers : Component
     /// <summary>Of the hint to skip. It loses its key when the mouse clicks it, and no offer may slip below the next click.</summary>
     private float widest;
 
-    /// <summary>A video was watched to its end. The reward is given when the listeners have returned.</summary>
+    /// <summary>A video was watched to its end. Only the match is skipped after the listeners have returned.</summary>
     public event Action<VideoOffer>? OnTaken;
 
     private TestSample Match => field ??= Owner.GetInParents<TestSample>()!;
@@ -136,14 +136,12 @@ public sealed class VideoOffers : Component
     private void Reward(VideoOffer offer)
     {
         if (!this.Alive()) return;
+        // a replay that begins now must not offer the same once more
+        if (offer == VideoOffer.RestoreStamina) Tactics.RestoreStamina();
+        if (offer == VideoOffer.BoostMorale) UserTeam?.BoostPlayerState(maxLevel: false);
         OnTaken?.Invoke(offer);
         Hide(offer);
-        switch (offer)
-        {
-            case VideoOffer.SkipMatch: Match.FakeSimulateMatch(); break;
-            case VideoOffer.RestoreStamina: Tactics.RestoreStamina(); break;
-            case VideoOffer.BoostMorale: UserTeam?.BoostPlayerState(maxLevel: false); break;
-        }
+        if (offer == VideoOffer.SkipMatch) Match.FakeSimulateMatch();
     }
 
     private void Hide(VideoOffer offer)
