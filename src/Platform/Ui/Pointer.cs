@@ -17,9 +17,6 @@ public sealed class Pointer
     /// <summary>Notches of the wheel, up and right are positive.</summary>
     public Vector2 Scroll { get; internal set; }
 
-    /// <summary>The second of two quick presses.</summary>
-    public bool IsSecond { get; internal set; }
-
     public bool Dragging { get; internal set; }
 
     /// <summary>Clear this in <see cref="IInitDrag"/> to drag from the first pixel on.</summary>

@@ -29,11 +29,10 @@ internal sealed class PointerRouter(int id)
         p.Forward<IDrag>(p.Dragged);
     }
 
-    public void Press(bool isSecond)
+    public void Press()
     {
         var p = Pointer;
         LookBelow();
-        p.IsSecond = isSecond;
         (p.Start, p.Delta, p.UseThreshold, p.Dragging) = (p.Position, Vector2.Zero, true, false);
         pressedOver = p.Over;
         PressedIn = Focus.Scope;

@@ -61,7 +61,7 @@ internal static class UiInput
     {
         Focus.Visible = false;
         if (IsBlind(isSecond, router.PressedIn)) return;
-        router.Press(isSecond);
+        router.Press();
         InputField.Leave(router.Pointer.Over);
         Focus.Follow(router.Pointer.Over);
     }

@@ -32,6 +32,18 @@ public sealed class CareerSetupTests : IDisposable
     }
 
     [Fact]
+    public void The_league_chosen_at_first_is_settled_by_a_second_click()
+    {
+        game.Host.Click($"{Menu}/League");
+        var chosen = game.Host.Widget($"{Setup}/leagueList").GetAll<CompetitionRow>().Single(static row => row.toggle.isOn).Owner;
+        game.Host.Click(chosen);
+        game.Host.Run(30);
+        Assert.Equal(Setup, Top);
+        game.Host.Click(chosen);
+        Assert.Equal("Win_Choose_LeagueClub", Top);
+    }
+
+    [Fact]
     public void A_master_league_begins_at_its_open_level_with_a_club_on_offer()
     {
         keys.Use($"{Menu}/masterLeague");

@@ -1,14 +1,17 @@
 namespace HV;
 
-/// <summary>One choice of a list. Arrows choose the one that they lead to; Enter or a double click settles it.</summary>
+/// <summary>One choice of a list. Arrows choose the one that they lead to and Enter settles it; a first click chooses and a second one settles.</summary>
 public sealed class ChoiceToggle : Toggle
 {
     public readonly UiEvent onSettle = new();
 
+    private bool clicked;
+
     public override void OnPointerClick(Pointer p)
     {
         if (!isOn) base.OnPointerClick(p);
-        else if (Usable && (p.Id < 0 || p.IsSecond)) onSettle.Invoke();
+        else if (Usable && (p.Id < 0 || clicked)) onSettle.Invoke();
+        clicked = true;
     }
 
     protected override void Awake() => onFocus.Add(() => isOn = true);
