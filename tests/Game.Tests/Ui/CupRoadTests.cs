@@ -169,6 +169,12 @@ public sealed class CupRoadTests : IDisposable
     [Fact]
     public void The_womens_cup_begins_at_once_and_is_found_again_in_a_slot_of_its_own()
     {
+        for (var i = 0; i < 5; i++)
+        {
+            keys.Use($"{Menu}/BtnWomenWorldCup");
+            keys.Back("");
+        }
+        Assert.Single(FACupManager.Instance.singleCupMode.Select(static left => left.CupProto.id).Distinct());
         keys.Use($"{Menu}/BtnWomenWorldCup");
         keys.ChooseAnother("Win_Choose_LeagueClub");
         keys.Use("Win_CupGroup/btnConfirm");

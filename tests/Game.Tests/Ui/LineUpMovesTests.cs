@@ -52,6 +52,18 @@ public sealed class LineUpMovesTests : IDisposable
     }
 
     [Fact]
+    public void A_card_dropped_half_beside_a_man_takes_his_place()
+    {
+        var (substitute, back) = (team.Players[12], team.Players[1]);
+        var role = back.roleInTeam;
+        hand.Grab(Middle(Slot(substitute)));
+        var box = Slot(back).Owner.Rect.Size.X * Slot(back).Owner.GetInParents<Canvas>()!.Scale;
+        hand.Glide(new(640, 300), Middle(Slot(back)) - new Vector2(box * .6f, 0));
+        hand.Release();
+        Assert.Equal((role, UIRole.SUB), (substitute.roleInTeam, back.roleInTeam));
+    }
+
+    [Fact]
     public void A_drag_that_another_program_ends_moves_nobody()
     {
         var (back, forward) = (team.Players[1], team.Players[10]);

@@ -34,7 +34,10 @@ public sealed partial class FACupManager : Singleton<FACupManager>
 
     public CupRules GetRulesVariant(string name, ConfigVariantID variantID) => RulesVariants[variantID].GetVariant(name);
     public FACupGroupsData? GetGroupVariant(string type, int id, ConfigVariantID variantId) => GetCupProto(type, id)?.CreateVariant(variantId);
-    public FACupGroupsData? GetWomenWorldCup() => RandomGetCupProto(FACupGroupsData.WomenWorldCup);
+
+    /// <summary>A drawn edition. Who went back from it without choosing a team finds it again.</summary>
+    public FACupGroupsData? GetWomenWorldCup() =>
+        singleCupMode.Find(cup => cup.UserTeamData == null && IsActivityCup(cup))?.CupProto ?? RandomGetCupProto(FACupGroupsData.WomenWorldCup);
 
     /// <summary>The cup that has a button of its own in the menu.</summary>
     public bool IsActivityCup(CupRules rules) => rules._name == FACupGroupsData.WomenWorldCup;

@@ -105,12 +105,19 @@ public sealed class LineUpDrag : Component
         return true;
     }
 
+    /// <summary>Between two slots the card aims at the one on which it lies.</summary>
     private void CoverBelowCard()
     {
-        GUIFormationItem? below = null;
-        for (var i = 0; i < window.AllItems.Count; i++)
-            if (window.AllItems[i].Contains(pointer + offset)) below = window.AllItems[i];
-        Cover(below);
+        var middle = pointer + offset;
+        var aside = new Vector2(dragProto.Owner.Rect.Size.X * Owner.GetInParents<Canvas>()!.Scale / 3, 0);
+        Cover(SlotAt(middle) ?? SlotAt(middle + aside) ?? SlotAt(middle - aside));
+    }
+
+    private GUIFormationItem? SlotAt(Vector2 point)
+    {
+        for (var i = window.AllItems.Count - 1; i >= 0; i--)
+            if (window.AllItems[i].Contains(point)) return window.AllItems[i];
+        return null;
     }
 
     /// <summary>The slot passed last stays the aim, and is lit as such.</summary>
