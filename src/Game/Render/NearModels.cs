@@ -19,13 +19,26 @@ public sealed class NearModels : Component
     /// <summary>A near model has several times the triangles of a far one, which a processor that draws can't afford for a whole line-up.</summary>
     private const int MostWithoutCard = 9;
 
+    /// <summary>While one is painted ahead, the files of the next are read.</summary>
+    private const int AheadAtOnce = 2;
+
     private readonly List<PlayerRender> changed = [];
+    private readonly Queue<PlayerRender> expected = [];
     private readonly List<(PlayerRender Man, float Rank)> close = [];
     private List<PlayerRender>? everybody;
     private Camera lens = null!;
 
     /// <summary>For how many men the machine has room; those in the picture and nearest come first.</summary>
     public int Most { get; set; }
+
+    /// <summary>
+    /// Later shots of this scene will show these men from near. They are painted one after the other while nobody else waits,
+    /// so that their near models are there from the first picture after a cut.
+    /// </summary>
+    internal void Expect(IEnumerable<PlayerRender> men)
+    {
+        foreach (var man in men) expected.Enqueue(man);
+    }
 
     protected override void Awake()
     {
@@ -53,6 +66,7 @@ public sealed class NearModels : Component
             man.SwitchLod(high: true);
             if (!changed.Contains(man)) changed.Add(man);
         }
+        while (Most > 0 && PaintQueue.Waiting < AheadAtOnce && expected.TryDequeue(out var next)) next.PaintNear();
     }
 
     private void FindClose()
@@ -87,6 +101,7 @@ public sealed class NearModels : Component
     private void GiveBack()
     {
         everybody = null;
+        expected.Clear();
         while (changed.Count > 0) GiveBack(changed.Count - 1);
     }
 

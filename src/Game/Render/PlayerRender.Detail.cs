@@ -40,10 +40,18 @@ public partial class PlayerRender
     {
         wantsNear = high;
         if (!high && Loop.Gpu.Info.Software) PaintQueue.ForgoNear(this);
+        if (!high || !PaintNear()) ShowDetail(high);
+    }
+
+    /// <summary>Has him painted for looks from near, whether or not he is shown so already.</summary>
+    /// <returns>False when nothing is left to paint.</returns>
+    internal bool PaintNear()
+    {
         // what he wears from near may still be an old kit
-        if (high && PaintQueue.Hurry(this)) return;
-        if (high && !hasHDTexture && Get<AppearanceData>() is { supplier: { } supplier }) PaintQueue.Add(new PaintJob(this, supplier, null, near: true));
-        else ShowDetail(high);
+        if (PaintQueue.Hurry(this)) return true;
+        if (hasHDTexture || Get<AppearanceData>() is not { supplier: { } supplier }) return false;
+        PaintQueue.Add(new PaintJob(this, supplier, null, near: true));
+        return true;
     }
 
     /// <summary>Switches off all that is seen of him.</summary>

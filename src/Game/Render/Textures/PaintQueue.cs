@@ -20,8 +20,11 @@ public static class PaintQueue
     /// <summary>How many models that is.</summary>
     public static int Needed => jobs.Count(static job => job.NeededForPlay);
 
+    /// <summary>How many models wait for any paint, be it only for looks from near.</summary>
+    public static int Waiting => jobs.Count;
+
     /// <summary>Nothing is left to paint, not even for looks from near.</summary>
-    public static bool Idle => jobs.Count == 0;
+    public static bool Idle => Waiting == 0;
 
     /// <summary>Replaces what the same model was waiting for.</summary>
     internal static void Add(PaintJob job)

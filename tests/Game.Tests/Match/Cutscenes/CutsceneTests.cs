@@ -39,6 +39,24 @@ public sealed class CutsceneTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_the_entrance_shows_from_near_is_painted_before_the_picture_cuts_to_him()
+    {
+        Begin(Friendly());
+        match.Bring("march-in");
+        var men = Cast.ConvertAll(static man => man.Get<PlayerRender>()!);
+        // as without a graphics card: painted only for looks from afar
+        foreach (var man in men) man.ApplyMainTexture(null);
+        var most = 0;
+        for (; match.Scene != TimelineType.None; match.Step())
+        {
+            var near = men.FindAll(static man => man.WantsNear && man.IsSeen);
+            Assert.All(near, static man => Assert.True(man.Owner.Find("body_lod1")!.Active, $"{man.Owner.Name} in {TimelineMgr.Instance!.Leader!.Step}"));
+            most = Math.Max(most, near.Count);
+        }
+        Assert.True(most > 8);
+    }
+
+    [Fact]
     public void Captions_name_the_team_that_lines_up_and_show_the_colour_of_a_card()
     {
         var fixture = Friendly();

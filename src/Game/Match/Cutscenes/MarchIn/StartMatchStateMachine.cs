@@ -42,6 +42,8 @@ internal sealed class StartMatchStateMachine : MarchIn
         if (!IsLeader) return;
         Officials.HideLinesman();
         Shoot("startMatch0");
+        // keepers lead the files
+        Cameras.crane.Get<NearModels>()!.Expect(Director.PlayerCtrs.OrderBy(static man => man.orderInTeam).Select(static man => man.Get<PlayerRender>()!));
         SceneBanners.ShowKickOff(Director.aiMatch);
     }
 
