@@ -48,6 +48,20 @@ public class PeopleTests
         Assert.Empty(OpenEdges(arms, Skeleton.Wrist, reach: .05f));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_raised_shoulder_lifts_a_badge_almost_as_one_piece(bool female)
+    {
+        // where the coat's texture has the badge, and one row of the mesh round it
+        var badge = new RectF(562, 595, 32, 35);
+        var coat = Figure.Make(female, longSleeves: false, isFar: false).Coat;
+        var shares = Enumerable.Range(0, coat.Points.Count).Where(i => badge.Contains(coat.Uv[i] * 1024))
+            .Select(i => BoneWeights.WithShoulders(coat.Weights[i], coat.Points[i])[(int)Bone.LeftClavicle]).ToArray();
+        Assert.True(shares.Length > 1);
+        Assert.InRange(shares.Max() - shares.Min(), 0, .15f);
+    }
+
     /// <summary>The middles of edges that belong to one triangle only.</summary>
     private static List<Vector3> OpenEdges(Surface surface, Vector3 place, float reach)
     {
