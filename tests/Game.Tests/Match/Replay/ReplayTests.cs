@@ -61,6 +61,38 @@ public sealed class ReplayTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(12)]
+    public void From_behind_the_shooter_nobody_looks_on_where_the_ball_was_lost_beyond_the_boards(float rise)
+    {
+        // the camera is drawn by lot
+        while (!game.Replays.playerBackCamera.IsOn)
+        {
+            if (game.InReplay)
+            {
+                game.Wait(.6f);
+                game.Replays.SkipReplay();
+                game.Until(() => !game.InReplay);
+                game.ExpectPlayToGoOn();
+            }
+            game.Shoot(Wide);
+            game.Engine.Ball.Velocity += Vector3.UnitZ * rise;
+            game.Engine.NewPath();
+            game.Until(() => game.InReplay);
+        }
+        game.Until(static () => !Wipes);
+        var (lost, farthest) = (0f, 0f);
+        game.Until(() =>
+        {
+            farthest = MathF.Max(farthest, MathF.Abs(Match.Ball.Position.X));
+            if (farthest > 59 && Match.Ball.Position.Y is < 1 or > 5) lost += Clock.Delta;
+            return Wipes;
+        });
+        Assert.InRange(farthest, 57, 80);
+        Assert.InRange(lost, 0, .2f);
+    }
+
     [Fact]
     public void No_camera_leaves_the_men_for_a_ball_in_the_sky()
     {

@@ -19,6 +19,9 @@ internal abstract partial class MatchReplayTrigger
 
     private const float CloseSpeed = .6f, SlowsBefore = .3f, AfterOut = .15f, BallRadius = 1.2f;
 
+    /// <summary>Beyond the boards behind a goal, a low camera on the pitch sees the ball only between these heights.</summary>
+    private const float BoardsX = 59, BoardsTop = 1, PictureTop = 5;
+
     /// <summary>Both for the goal at positive x; the second for a ball that went out at positive z.</summary>
     private static readonly Vector3 AboveCircle = new(-15, 15, 0), BesidePost = new(57.8f, 1, 10);
 
@@ -58,8 +61,9 @@ internal abstract partial class MatchReplayTrigger
     {
         if (!IsFrontal(sidelinePosition)) return GoalCameraReplay(sidelinePosition, goalPlayer, GoalEndOffset);
         var place = ClearView(goalPlayerId, Sightlines.Side(sidelinePosition.X), Sightlines.Behind, mgr.playersPosition);
-        HideCrossing(new Rehearsal(mgr, Before(Anchor(), BeforeShot), Earlier(Ring.Newest, LastShown)), place, match.getPlayerByClubPlayerId(goalPlayerId));
-        return FilmClose(mgr.playerBackCamera, place, goalPlayer, Ring.Newest);
+        var end = Earlier(OutOfSight(), LastShown);
+        HideCrossing(new Rehearsal(mgr, Before(Anchor(), BeforeShot), end), place, match.getPlayerByClubPlayerId(goalPlayerId));
+        return FilmClose(mgr.playerBackCamera, place, goalPlayer, end);
     }
 
     /// <summary>A place from which a man is seen; whoever would stand at the lens is hidden until the replay ends.</summary>
@@ -118,6 +122,14 @@ internal abstract partial class MatchReplayTrigger
         if (!IsFrontal(sidelinePosition)) return GoalCameraReplay(sidelinePosition, goalPlayer, GoalEndOffset);
         var place = BesidePost * new Vector3(Sightlines.Side(sidelinePosition.X), 1, Sightlines.Side(sidelinePosition.Z));
         return FilmClose(mgr.goalpostCamera, place, goalPlayer, Shift(Last(OpCode.SNotifyOverSideEvent, Ring.Newest), AfterOut));
+    }
+
+    /// <summary>When a shot that missed is lost beyond the boards; the newest frame for any other.</summary>
+    private RingNode OutOfSight()
+    {
+        var node = Anchor();
+        while (node.Next is { } next && (MathF.Abs(node.Value.Ball.X) < BoardsX || node.Value.Ball.Y is > BoardsTop and < PictureTop)) node = next;
+        return node;
     }
 
     private bool IsFrontal(Vector3 sidelinePosition) => Sightlines.Frontal(Anchor().Value.Ball, sidelinePosition) >= LeastFrontal;
