@@ -29,15 +29,15 @@ public sealed partial class GeneralScoutManager(RegionalLeague career, LocalArch
         }
     }
 
-    /// <summary>Somebody was signed since the user last looked at his squad.</summary>
-    public bool NewPlayerTip => archive.NewPlayerTip.Count > 0;
+    /// <summary>Somebody was signed whom the user hasn't seen in a line-up yet.</summary>
+    public bool NewPlayerTip => archive.NewPlayerTip.Any(id => UserTeam.GetPlayerById(id) is { IsNewPlayer: true });
 
     private TeamsData UserTeam => RegionalLeague.UserTeam!;
     private FinancialManager Account => RegionalLeague.financialManager!;
 
     public void ClearNewPlayerTip()
     {
-        if (NewPlayerTip) storer.MarkDirty();
+        if (archive.NewPlayerTip.Count > 0) storer.MarkDirty();
         archive.NewPlayerTip.Clear();
     }
 

@@ -42,6 +42,9 @@ public sealed partial class PlayerDevelopment(RegionalLeague regionalLeague) : R
         return exp;
     }
 
+    /// <summary>False after a cup match that was only simulated.</summary>
+    public bool HasLesson => tempPlayerExp.Values.Any(static exp => !exp.Equals(new PlayerExp()));
+
     /// <summary>What the user's players learnt in their last match; it is told once.</summary>
     public Dictionary<int, PlayerExp> GetTempPlayerExp() => Take(ref tempPlayerExp);
 

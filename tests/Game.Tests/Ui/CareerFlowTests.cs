@@ -58,9 +58,14 @@ public sealed class CareerFlowTests : IDisposable
     public void A_master_leagues_match_pays_and_teaches_before_its_results()
     {
         var career = Careers.Master();
+        Leave(career, Win, isFake: false);
+        Walk("MatchBonus", "PlayerDevelopment", "LeagueInfo");
+        ViewManager.Instance.CloseAllWindow();
+
+        // nobody was on the pitch for long enough to learn from it
         PlayUntil(career, Win, static match => match is FACupMatch);
         Leave(career, Defeat, isFake: false);
-        Walk("MatchBonus", "PlayerDevelopment", "MatchResults", "CompetitionResult");
+        Walk("MatchBonus", "MatchResults", "CompetitionResult");
     }
 
     [Fact]

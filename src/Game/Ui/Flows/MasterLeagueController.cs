@@ -18,11 +18,12 @@ public sealed class MasterLeagueController(RegionalLeague career) : CareerContro
         void Tip() => WindowChain.Show(WindowID.Win_NewSeasonTip, RegionalLeague, () => WindowSteps.EnterSeason(fixtureList));
     }
 
-    /// <summary>The prize money of a match, then what the players have learnt from it.</summary>
+    /// <summary>The prize money of a match, then what the players have learnt from it, if anything.</summary>
     public void ShowMatchBonus(Action nextAction) => WindowChain.Show(WindowID.Win_MatchBonus, Account, () =>
     {
-        if (RegionalLeague.PlayerDevelopmentManager == null) nextAction();
-        else WindowChain.Show<Win_PlayerDevelopment>(WindowID.Win_PlayerDevelopment, FillGrowth, nextAction);
+        if (RegionalLeague.PlayerDevelopmentManager is { HasLesson: true })
+            WindowChain.Show<Win_PlayerDevelopment>(WindowID.Win_PlayerDevelopment, FillGrowth, nextAction);
+        else nextAction();
     });
 
     public void OnPayday()
