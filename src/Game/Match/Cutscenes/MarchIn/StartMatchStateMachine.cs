@@ -22,6 +22,12 @@ internal sealed class StartMatchStateMachine : MarchIn
     /// <summary>The referee is out of the picture meanwhile.</summary>
     private Vector3 RowPlace => Owner.isOfficials ? new(150, 0, 0) : new(Side * (Owner.orderInTeam + .5f), 0, RowZ);
 
+    /// <summary>The referee and the keepers lead the way out of the tunnel; then the row is seen from the home team's end.</summary>
+    private IEnumerable<TimelinePlayerControler> InOrderOfShots =>
+        from man in Director.PlayerCtrs
+        orderby man.orderInTeam > 0, man.InGamePlayer?.aiMatchTeamId, man.orderInTeam descending
+        select man;
+
     public void Start()
     {
         KeepKickOffPlace();
@@ -42,8 +48,7 @@ internal sealed class StartMatchStateMachine : MarchIn
         if (!IsLeader) return;
         Officials.HideLinesman();
         Shoot("startMatch0");
-        // keepers lead the files
-        Cameras.crane.Get<NearModels>()!.Expect(Director.PlayerCtrs.OrderBy(static man => man.orderInTeam).Select(static man => man.Get<PlayerRender>()!));
+        Cameras.crane.Get<NearModels>()!.Expect(InOrderOfShots.Select(static man => man.Get<PlayerRender>()!));
         SceneBanners.ShowKickOff(Director.aiMatch);
     }
 
