@@ -43,6 +43,28 @@ public class BarrierTests
                 }
     }
 
+    /// <summary>A ball out of play, from the edge of the pitch.</summary>
+    [Theory]
+    [InlineData(55, 10, 20, 2, 1, false)]
+    [InlineData(-55, -8, -25, 0, 0, false)]
+    [InlineData(10, 36, 3, 15, 1, false)]
+    [InlineData(50, 36, 12, 12, 2, false)] // where the boards cut the corner
+    [InlineData(30, -36, 0, -12, 0, false)]
+    [InlineData(0, -36, 0, -12, 0, true)] // before the benches
+    [InlineData(55, 10, 20, 2, 8, true)] // over them
+    public void A_low_ball_comes_back_from_the_boards(float x, float y, float wayX, float wayY, float up, bool passes)
+    {
+        var ball = new Ball(new(x, y), Ball.AirRadius) { Velocity = new(wayX, wayY, up) };
+        for (var i = 0; i < 300; i++)
+        {
+            var before = ball.Position;
+            ball.Advance();
+            Barriers.Hold(ref ball, before);
+        }
+        var (endwards, sidewards) = (MathF.Abs(ball.Position.X), MathF.Abs(ball.Position.Y));
+        Assert.Equal(passes, endwards > 59 || sidewards > 39.4f || endwards + sidewards > 96.5f);
+    }
+
     /// <summary>He is told again and again to run on, as by a stick that is held.</summary>
     [Theory]
     [InlineData(40, 1, 1, 0, 56, 57, 0, 2)] // into the goal

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Football;
 
-/// <summary>What men can't run through: the boards round the pitch, and posts and nets of the goals.</summary>
+/// <summary>What men can't run through: the boards round the pitch, and posts and nets of the goals. Boards also stop a low ball.</summary>
 internal static class Barriers
 {
     /// <summary>Metres from the middle of a man to what he touches.</summary>
@@ -10,6 +10,12 @@ internal static class Barriers
 
     /// <summary>Where the boards stand behind the goals and beside the pitch; they cut the corners.</summary>
     private const float End = 59, Side = 39.4f, Corner = 68.17f;
+
+    /// <summary>Of the boards; there are none before the benches, so far to either side of the halfway line.</summary>
+    private const float Height = 0.95f, Opening = 21;
+
+    /// <summary>The part of its speed at which a ball comes back from the boards.</summary>
+    private const float Spring = 0.4f;
 
     private const float Post = Pitch.GoalHalfWidth + Pitch.PostRadius / 2;
 
@@ -33,6 +39,25 @@ internal static class Barriers
         var (line, back) = (Pitch.HalfLength * end, depth * end);
         Meet(man, new(line, Post * side), new(back, Post * side));
         Meet(man, new(back, -Post), new(back, Post));
+    }
+
+    /// <param name="before">Where the ball was a step ago: one that has flown over the boards stays beyond them.</param>
+    public static void Hold(ref Ball ball, Vector3 before)
+    {
+        if (ball.Position.Z > Height) return;
+        var (end, side) = (MathF.CopySign(1, ball.Position.X), MathF.CopySign(1, ball.Position.Y));
+        Return(ref ball, before, new(end, 0), End);
+        if (side > 0 || MathF.Abs(ball.Position.X) > Opening) Return(ref ball, before, new(0, side), Side);
+        Return(ref ball, before, new Vector2(end, side) * MathF.Sqrt(0.5f), Corner);
+    }
+
+    private static void Return(ref Ball ball, Vector3 before, Vector2 outwards, float wall)
+    {
+        wall -= ball.Radius;
+        var excess = Calc.Dot(ball.Ground, outwards) - wall;
+        if (excess <= 0 || Calc.Dot(new(before.X, before.Y), outwards) > wall) return;
+        ball.Position -= new Vector3(outwards * excess, 0);
+        ball.Velocity -= new Vector3(outwards * (Calc.Dot(ball.GroundVelocity, outwards) * (1 + Spring)), 0);
     }
 
     /// <summary>He brakes before a wall that he sees coming.</summary>

@@ -222,6 +222,7 @@ internal sealed class Match
         }
         var before = Ball.Position;
         Ball.Advance();
+        if (!Live) Barriers.Hold(ref Ball, before);
         Ball.Rotate();
         if (Ball.BounceSpeed > 1.5f && Live) Tell(OpCode.ScSfxBallBounce);
         if (GoalFrame.Meet(ref Ball, before))
