@@ -94,6 +94,34 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
+    public void A_ball_that_goes_out_long_after_the_shot_is_not_watched_from_where_the_shooter_was()
+    {
+        game.Shoot(Wide);
+        // nobody kicks it meanwhile
+        var high = game.Engine.Ball;
+        high.Position.Z = 9;
+        Hold(4.5f);
+        game.Engine.Tell(OpCode.ScLastTouchPlayer);
+        Hold(2);
+        game.Until(() => game.InReplay);
+        Assert.True(game.Replays.goalCamera.IsOn);
+        game.Until(static () => !Wipes);
+        game.Until(() => Wipes || MathF.Abs(Match.Ball.Position.X) > 55);
+        Assert.False(Wipes);
+
+        void Hold(float seconds)
+        {
+            var end = Clock.Now + seconds;
+            game.Until(() =>
+            {
+                game.Engine.Ball = high;
+                game.Engine.NewPath();
+                return Clock.Now > end;
+            });
+        }
+    }
+
+    [Fact]
     public void No_camera_leaves_the_men_for_a_ball_in_the_sky()
     {
         var highest = 0f;

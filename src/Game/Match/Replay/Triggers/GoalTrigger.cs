@@ -94,9 +94,7 @@ internal sealed class GoalTrigger(MatchReplayManager mgr) : MatchReplayTrigger(m
     private IEnumerator LongRange()
     {
         var beganDeep = MathF.Abs(Shift(Ring.Newest, -BuildUp).Value.Ball.X) > DeepInHalf;
-        return beganDeep && Sightlines.Frontal(Ring.Shot.Value.Ball, pos) > LeastFrontal
-            ? GoalCameraReplay(pos, goalPlayer, GoalEndOffset)
-            : KickoffCircleCameraReplay(pos);
+        return beganDeep && IsFrontal(pos) ? GoalCameraReplay(pos, goalPlayer, GoalEndOffset) : KickoffCircleCameraReplay(pos);
     }
 
     private void SaveGoalHighlight()

@@ -28,6 +28,9 @@ internal abstract partial class MatchReplayTrigger
     protected IEnumerator CloseRange(int goalPlayerId, Vector3 sidelinePosition, Transform goalPlayer) =>
         Rng.Shared.Range(0, 2) == 1 ? GoalpostCameraReplay(goalPlayer, sidelinePosition) : PlayerBackCameraReplay(goalPlayerId, sidelinePosition, goalPlayer);
 
+    /// <summary>Whether the low cameras may show the last shot.</summary>
+    protected bool IsFrontal(Vector3 sidelinePosition) => HasShot && Sightlines.Frontal(Anchor().Value.Ball, sidelinePosition) >= LeastFrontal;
+
     protected IEnumerator GoalCameraReplay(Vector3 sidelinePosition, Transform shootPlayer, float offset)
     {
         SetUpTargetGroup(new(mgr.BallInView, BallWeight, 0), new(mgr.ManInView, 1, 0));
@@ -132,15 +135,12 @@ internal abstract partial class MatchReplayTrigger
         return node;
     }
 
-    private bool IsFrontal(Vector3 sidelinePosition) => Sightlines.Frontal(Anchor().Value.Ball, sidelinePosition) >= LeastFrontal;
-
     private IEnumerator FilmClose(VirtualCamera camera, Vector3 place, Transform goalPlayer, RingNode end)
     {
         SetUpTargetGroup(new(goalPlayer, 1, 0), new(mgr.BallInView, BallWeight, BallRadius));
         mgr.ReplaySpeed = CloseSpeed;
         var follow = LookAtWeightLerp(target: 0, rate: .4f, least: .01f);
-        // an own goal has none
-        var shot = !Anchor().Value.Has(OpCode.ScSfxShoot);
+        var shot = false;
         return Film(camera, place, (Before(Anchor(), BeforeShot), end), FollowShot, goalPlayer);
 
         void FollowShot(RingNode node)

@@ -25,6 +25,9 @@ internal abstract partial class MatchReplayTrigger(MatchReplayManager mgr)
     /// <summary>No shot of a replay goes on beyond this.</summary>
     protected virtual RingNode LastShown => Ring.Newest;
 
+    /// <summary>The last attack had a shot. After an earlier one somebody ran on with the ball, far from the shooter.</summary>
+    protected bool HasShot => Anchor().Value.Has(OpCode.ScSfxShoot);
+
     /// <summary>Gets each message that the ring is tagged with, after it was.</summary>
     public abstract void CheckConstraint(OpCode code, IMessage? message);
 

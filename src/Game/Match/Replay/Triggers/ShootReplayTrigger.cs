@@ -54,7 +54,7 @@ internal sealed class ShootReplayTrigger(MatchReplayManager mgr) : MatchReplayTr
         {
             var gone = Ring.At(wentOut);
             var touched = Last(OpCode.ScLastTouchPlayer, gone);
-            var saved = IsLater(touched, Ring.Shot) && IsLater(gone, Shift(touched, Deflected));
+            var saved = HasShot && IsLater(touched, Ring.Shot) && IsLater(gone, Shift(touched, Deflected));
             return Shift(saved ? touched : gone, AfterChance * SlowSpeed);
         }
     }
