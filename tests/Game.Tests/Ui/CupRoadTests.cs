@@ -81,6 +81,22 @@ public sealed class CupRoadTests : IDisposable
     }
 
     [Fact]
+    public void Morale_rises_once_before_a_match()
+    {
+        var cup = Cups.Begin(WorldCup, wins: 1);
+        foreach (var man in cup.UserTeamData!.Players) man.playerState = Player.PlayerState.VERY_POOR;
+        Win_EventEntryMenu.ContinueCup(cup);
+        foreach (var offered in new[] { true, false })
+        {
+            keys.Use($"{Prematch}/btn_play_tip");
+            var lineUp = (Win_Formation)Views.GetCurrentWindow()!;
+            Assert.Equal(offered, lineUp.btnVideo.Owner.Active);
+            if (offered) lineUp.BoostPlayerState();
+            keys.Back("Win_Formation/btnBakc");
+        }
+    }
+
+    [Fact]
     public void With_fewer_than_eleven_fit_players_the_injured_may_play()
     {
         var cup = Cups.Begin(WorldCup, wins: 0);

@@ -57,8 +57,8 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
         injuryValues.Owner.SetActive(PlayerSetting.Cheated);
         injuryValues.text = FormattableString.Invariant($"{myTeam.SlightInjuryValue}\n{myTeam.InjuryValue}\n{myTeam.SeriousInjuryValue}");
         if (ABTest.ad_plan == 0 || ingameTacticsData != null) return this;
-        // offered at first whatever the need; the next draw decides by that
-        btnVideo.Owner.SetActive(true);
+        // offered at first whatever the need, but once before a match; the next draw decides by that
+        btnVideo.Owner.SetActive(myTeam.CanRestoreMorale);
         return ShowRestoreStaminaVideo();
     }
 
