@@ -34,8 +34,8 @@ public sealed record Exhibit(string Name, EditableSpirit Logo, string Trophy, IR
         var title = OfTeams(id, isLeague);
         return
         [
-            Of("top_scorers", CompetitionRules.ScorerAward, league?.shooterCupTexture ?? CupsScorer),
-            Of("top_assisters", CompetitionRules.AssistAward, league?.assisterCupTexture ?? CupsAssister),
+            Of("top_scorer", CompetitionRules.ScorerAward, league?.shooterCupTexture ?? CupsScorer),
+            Of("top_assister", CompetitionRules.AssistAward, league?.assisterCupTexture ?? CupsAssister),
         ];
 
         Exhibit Of(string award, string key, string trophy) =>

@@ -16,8 +16,9 @@ public sealed class KeyBindingRowTests
             game.Host.Run(24);
             Assert.InRange(ground.color.A, 0, .2f);
         }
-        game.Host.Key('z');
+        game.Host.Key('e'); // which otherwise turns the page
         game.Host.Run(30);
+        Assert.True(window.Shot.Owner.Active);
         Assert.Equal((before.top, before.bottom), (ground.top, ground.bottom));
         Assert.Equal(before.Alpha, ground.color.A, .001f);
     }

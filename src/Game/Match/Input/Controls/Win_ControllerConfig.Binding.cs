@@ -58,6 +58,8 @@ public sealed partial class Win_ControllerConfig
             Log.Info($"mapping get key {key} {mappingFunction}");
             mappingDelay = 0;
         }
+        // E and Q would also turn the pages
+        if (mappingDelay == 0) Input.State.UseAll();
     }
 
     private void EndBinding()
