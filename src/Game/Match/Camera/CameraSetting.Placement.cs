@@ -10,6 +10,9 @@ public sealed partial class CameraSetting
     /// <summary>The stand and its flags begin closer to the camera than this part of the way to the ball; they would hide the taker.</summary>
     private const float Clear = .62f;
 
+    /// <summary>At a corner the camera turns no farther over the stand behind the goal, which would be seen cut open.</summary>
+    private const float OverEndStand = 5;
+
     /// <summary>The foot of a post. At a goal kick the near goal lies between camera and ball, and is left out as a whole.</summary>
     private static readonly Vector3 Post = new(52.5f, 0, 3.7f);
 
@@ -95,6 +98,8 @@ public sealed partial class CameraSetting
         (minLengthPos2LookAt, maxLengthPos2LookAt) = (lengthPos2Lookat - view.Zoom, lengthPos2Lookat + view.Zoom);
         yaw = MathF.Atan2(-away.Z, away.X) * 180 / MathF.PI;
         (leftYaw, rightYaw) = (yaw - view.Turn, yaw + view.Turn);
+        if (mode == GameMode.Corner && ball.X * ball.Z > 0) rightYaw = yaw + OverEndStand;
+        else if (mode == GameMode.Corner) leftYaw = yaw - OverEndStand;
         CurrentGameMode = mode;
         Place();
         aiMatch!.OnSwitchCameraModel(InGameCameraModel.NORMAL, view.Model, faceLeft, ball, isMy);

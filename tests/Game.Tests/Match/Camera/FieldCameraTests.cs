@@ -180,6 +180,20 @@ public sealed class FieldCameraTests
         Assert.Equal(6 * (13.636f + 6 - 3) / (13.636f + 6), match.View.Transform.Position.Y, .01f);
     }
 
+    [Theory]
+    [InlineData(35)]
+    [InlineData(-35)]
+    public void At_a_corner_the_user_turns_it_as_far_as_the_stand_behind_the_goal(int side)
+    {
+        foreach (var way in new[] { 500, -500 })
+        {
+            using var match = new FieldMatch();
+            match.Prepare(GameMode.Corner, new(54, 0, side));
+            for (var i = 0; i < 100; i++) match.Camera.OnPlacementCameraRotate(way);
+            Assert.InRange(match.View.Transform.Position.X, 40, 62);
+        }
+    }
+
     private sealed class Near : IEqualityComparer<(float, float)>
     {
         public bool Equals((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) < 1e-3f && MathF.Abs(a.Item2 - b.Item2) < 1e-3f;
