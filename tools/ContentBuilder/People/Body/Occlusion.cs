@@ -51,8 +51,9 @@ public sealed class Occlusion(ClothField cloth, HeadField head)
 
     private float Figure(Vector3 p)
     {
-        var d = MathF.Min(MathF.Min(cloth.Shirt(p), cloth.Shorts(p)), cloth.Body.Arm(p));
-        if (p.Y < 1) d = MathF.Min(d, MathF.Min(cloth.Body.Leg(p), ClothField.Boot(p)));
+        var d = MathF.Min(cloth.Shirt(p), cloth.Body.Arm(p));
+        // higher up the shorts' field is a bare chest, whose muscles would come through the shirt
+        if (p.Y < 1) d = MathF.Min(MathF.Min(d, cloth.Shorts(p)), MathF.Min(cloth.Body.Leg(p), ClothField.Boot(p)));
         return p.Y > 1.45f ? MathF.Min(d, head.World(p)) : d;
     }
 }

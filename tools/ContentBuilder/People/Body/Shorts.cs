@@ -40,7 +40,8 @@ public sealed class Shorts
         var garment = new Garment(sheet, weights)
         {
             Uv = (_, corner) => Uv(corner),
-            Normal = p => Fields.Normal(q => cloth.Shorts(q) + ClothField.Folds(q * 1.1f) * .3f, p, .006f),
+            // a wide reach: cloth hangs softly over the step from the belly to the thighs
+            Normal = p => Fields.Normal(q => cloth.Shorts(q) + ClothField.Folds(q * 1.1f) * .3f, p, .045f),
             Settle = Settle,
         }.Make();
         if (!isFar)
