@@ -41,6 +41,7 @@ public sealed partial class MainView : Component
         EventLog.LogEventOnce("enter_view", "view", "main");
 
         btnContinue.onClick.Add(Continue);
+        inProgressIcon.Get<Button>()!.onClick.Add(Continue);
         btnSetting.onClick.Add(static () => OpenSettings("main_menu"));
         btnExit.onClick.Add(AskToQuit);
         btnTrophy.onClick.Add(OpenTrophyRoom);

@@ -113,7 +113,14 @@ public sealed partial class Win_Prematch : WindowBase, IShowsEdits
 
     private void OpenSettings()
     {
-        if (MainView.OpenSettings(mgr.Type == MatchManagerType.Friendly ? "friendly" : "cups") is not { } settings) return;
+        var place = mgr switch
+        {
+            { Type: MatchManagerType.Friendly } => "friendly",
+            { RegionalLeague: { } career } => career.IsMasterLeague ? "master_league" : "season",
+            FACup cup when FACupManager.Instance.IsActivityCup(cup) => "women_cup",
+            _ => "cups",
+        };
+        if (MainView.OpenSettings(place) is not { } settings) return;
         ChangeHairRQ(HairCovered);
         settings.OnWindowClose += () => ChangeHairRQ(HairInFront);
     }
