@@ -5,7 +5,8 @@ namespace HV;
 /// <summary>The substitutions that the engine has reported, until they are carried out.</summary>
 internal sealed class Substitutions(TestSample match, MatchSquads squads)
 {
-    private const float NoticeSeconds = 3;
+    /// <summary>After a break the teams are seen from afar by then; before, a near picture shows a man whom the notice may not mean.</summary>
+    private const float NoticeSeconds = 4;
 
     private readonly List<SwtichPlayer> reported = [];
 
@@ -34,11 +35,10 @@ internal sealed class Substitutions(TestSample match, MatchSquads squads)
         foreach (var (leaving, entering) in Pairs(changes)) squads.Exchange(entering, leaving, match.matchElapsedTime);
     }
 
-    /// <summary>The statistics of the break would hide it.</summary>
+    /// <summary>The statistics of the break would hide it, so the time counts from the moment when they close.</summary>
     private static IEnumerator Later(Action notice)
     {
-        yield return new WaitSeconds(NoticeSeconds);
-        while (!DeviceWatch.Playing) yield return null;
+        for (var waited = 0f; waited < NoticeSeconds; waited = DeviceWatch.Playing ? waited + Clock.Delta : 0) yield return null;
         notice();
     }
 

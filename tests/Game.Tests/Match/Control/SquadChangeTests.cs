@@ -57,6 +57,13 @@ public sealed class SquadChangeTests : IDisposable
         Assert.Equal(45 * 60, match.matchElapsedTime);
         Assert.All(Football.Library.Match.Men.Where(man => man.Profile.Id != entering.databaseId),
             static man => Assert.Equal(man.Side.Index == 0 ? .4f : .7f, man.Fatigue, tolerance: .05f));
+
+        game.WatchesScenes = true;
+        // whoever walks out in a near picture isn't always the man whom the notice names
+        game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_MatchEvent));
+        Assert.Equal(TimelineType.March_In_Half, TimelineMgr.Instance!.CurrentType);
+        Assert.All(match.Players.Cast<PlayerBoneHolder>().Select(static man => man.Transform.Position),
+            static place => Assert.InRange(Vector3.Distance(place, Platform.Camera.Main!.Transform.Position), 20, 200));
     }
 
     [Fact]
