@@ -54,6 +54,27 @@ public sealed class TeamPickTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_a_row_that_showed_another_team_counts_no_more()
+    {
+        Friendlies.CreateDefaultCup();
+        var match = Friendlies.GetNextMatch()!;
+        var settled = 0;
+        var window = Open(match.homeId, match.awayId, _ => settled++);
+        var top = window.teamList.Owner.Children[0];
+        window.title.value = TeamGroups.Clubs;
+        game.Host.Run(20);
+        window.drop.value = 1;
+        game.Host.Run(20);
+        game.Host.Click(top);
+        window.drop.value = 0;
+        game.Host.Run(20);
+        game.Host.Click(top);
+        Assert.Equal(0, settled);
+        game.Host.Click(top);
+        Assert.Equal(1, settled);
+    }
+
+    [Fact]
     public void One_escape_closes_the_open_list_and_the_next_one_the_window()
     {
         Friendlies.CreateDefaultCup();

@@ -26,7 +26,6 @@ public sealed class TeamTile : Component
         {
             if (on) choose();
         });
-        toggle.onSettle.Clear();
-        toggle.onSettle.Add(settle.onClick.Invoke);
+        toggle.SettleBy(settle);
     }
 }

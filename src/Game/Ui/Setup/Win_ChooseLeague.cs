@@ -75,17 +75,11 @@ public sealed class Win_ChooseLeague : WindowBase
         ListRows.Fill<CompetitionRow, T>(leagueList, offered, (row, one) =>
         {
             show(row, one);
-            SettleByContinue(row.toggle);
+            row.toggle.SettleBy(btnContinue);
         });
         nothingLeft.SetActive(offered.Count == 0);
         btnContinue.interactable = offered.Count > 0;
         if (offered.Count > 0) leagueList.Children[0].Get<Toggle>()!.isOn = true;
-    }
-
-    private void SettleByContinue(ChoiceToggle choice)
-    {
-        choice.onSettle.Clear();
-        choice.onSettle.Add(btnContinue.onClick.Invoke);
     }
 
     private void UpdateTeamList(CupRules cup, CompetitionRow chosen)
@@ -115,7 +109,7 @@ public sealed class Win_ChooseLeague : WindowBase
         {
             row.Show(level, career.CheckLeagueQualification(level.Name), () => FixtureListData = level);
             row.toggle.toLeft = chosen.toggle;
-            SettleByContinue(row.toggle);
+            row.toggle.SettleBy(btnContinue);
         });
         var first = regionLeagueList.Children[levels.FindIndex(level => career.CheckLeagueQualification(level.Name))].Get<Toggle>()!;
         first.isOn = true;
