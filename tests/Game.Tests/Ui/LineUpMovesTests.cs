@@ -20,12 +20,17 @@ public sealed class LineUpMovesTests : IDisposable
 
     private TestHost Host => game.Host;
     private static SceneObject Card => Window.drag.dragProto.Owner;
+
+    /// <summary>The slots that are marked as where a drop would go.</summary>
+    private static IEnumerable<GUIFormationItem> Aims => Window.AllItems.Where(static slot =>
+        slot is GUIFormationStarter { bound: { Owner.Active: true, Transform.LocalScale.X: > 1 } } or GUIFormationBench { aim.Active: true });
+
     private static GUIFormationItem FreeRole => Window.AllItems.First(static slot => slot.player == null);
 
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void A_dragged_card_stays_under_the_pointer_and_goes_to_the_slot_passed_last()
+    public void A_dragged_card_stays_under_the_pointer_and_goes_to_the_slot_that_it_has_barely_left()
     {
         var (back, forward) = (team.Players[1], team.Players[10]);
         var (from, to) = (Slot(back), Slot(forward));
@@ -44,11 +49,43 @@ public sealed class LineUpMovesTests : IDisposable
             grid.Where(slot => slot != from && FormationTool.ConvertUIRoleToUIPosition(slot.UIRole) == back.position[0]),
             grid.Where(slot => slot != from && slot.pulse.Enabled));
 
-        hand.Glide(Middle(to), new Vector2(1200, 60));
+        hand.Glide(Middle(to), Middle(to) + new Vector2(0, 60));
         hand.Release();
         Assert.Equal((to.UIRole, from.UIRole, true), (back.roleInTeam, forward.roleInTeam, Card.Active));
         Host.Run(20);
         Assert.Equal((false, 1), (Card.Active, from.content.alpha));
+    }
+
+    [Theory]
+    [InlineData(170, 90)] // below the last seat of the bench
+    [InlineData(1100, 300)]
+    [InlineData(640, 20)]
+    public void A_man_who_is_taken_off_the_pitch_again_changes_places_with_nobody(int x, int y)
+    {
+        var (substitute, back, order) = (Window.AllItems[30].player!, team.Players[1], team.PlayerOrder.ToList());
+        foreach (var held in (ClubPlayer[])[substitute, back])
+        {
+            hand.Grab(Middle(Slot(held)));
+            hand.Glide(new(640, 300), Middle(Slot(team.Players[10])));
+            Assert.Equal([Slot(team.Players[10])], Aims);
+            hand.Glide(new Vector2(x, y));
+            Assert.Empty(Aims);
+            hand.Release();
+            Assert.Equal(order, team.PlayerOrder);
+        }
+    }
+
+    [Fact]
+    public void A_substitute_is_offered_no_free_places()
+    {
+        var (substitute, order, hint) = (Window.AllItems[30], team.PlayerOrder.ToList(), Window.dragHint.GetInChildren<Label>()!);
+        hand.Grab(Middle(substitute));
+        hand.Glide(new Vector2(640, 300));
+        Assert.DoesNotContain(Window.AllItems, static slot => slot.player == null && slot.Owner.Active);
+        Assert.Equal("Drag a player onto another to swap them.", hint.text);
+        hand.Release();
+        Assert.EndsWith("or to a free place to change the formation.", hint.text);
+        Assert.Equal(order, team.PlayerOrder);
     }
 
     [Fact]
@@ -79,7 +116,7 @@ public sealed class LineUpMovesTests : IDisposable
     {
         var (keeper, forward, substitute) = (team.Players[0], team.Players[10], Window.AllItems[27].player!);
         var (free, name) = (FreeRole, Window.btnFormation.text);
-        hand.Drag(Slot(substitute), free);
+        Move(Slot(substitute), free);
         hand.Drag(Slot(keeper), Slot(forward));
         Assert.Equal((UIRole.SUB, UIRole.GK), (substitute.roleInTeam, keeper.roleInTeam));
 

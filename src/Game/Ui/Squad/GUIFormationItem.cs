@@ -57,7 +57,7 @@ public abstract class GUIFormationItem : Component, IPointerClick, IBeginDrag, I
         guiPlayer.SetMaskVisable(player.IsInjury || !CheckSwitchable());
     }
 
-    /// <summary>With all free places, while somebody is on his way to another one.</summary>
+    /// <summary>With the places that he may take, while somebody is on his way to another one.</summary>
     public virtual void UpdateOriginalFormationUI() { }
 
     /// <summary>Called for every slot while somebody is on his way.</summary>
@@ -124,6 +124,13 @@ public abstract class GUIFormationItem : Component, IPointerClick, IBeginDrag, I
 
     /// <summary>Whether a card that is held at this pixel aims at the slot.</summary>
     internal virtual bool Contains(Vector2 point) => Owner.Active && Owner.Rect.Contains(point);
+
+    /// <summary>How far this pixel is from the slot's edge, in units of the canvas.</summary>
+    internal float DistanceTo(Vector2 point)
+    {
+        var (at, box) = (Owner.Rect.ToLocal(point), Owner.Rect.Rect);
+        return Vector2.Distance(at, Vector2.Clamp(at, box.Min, box.Max));
+    }
 
     protected void Grow(bool on) => content.Transform.LocalScale = new Vector3(on ? PickedScale : 1);
 

@@ -41,15 +41,16 @@ public sealed class GUIFormationStarter : GUIFormationItem
 
     public override void UpdateOriginalFormationUI()
     {
+        var freePlaces = group.drag.OffersFreePlaces;
         // these stand where the attacking midfielders do
-        Owner.SetActive(player != null || UIRole is not (UIRole.LF or UIRole.CF or UIRole.RF));
+        Owner.SetActive(player != null || (freePlaces && UIRole is not (UIRole.LF or UIRole.CF or UIRole.RF)));
         bound.Owner.SetActive(true);
         bound.Rect.SizeDelta = player == null ? Disc : Frame;
         bound.round = player == null ? Disc.X / 2 : 0;
         freeName.text = player == null ? GUIPlayer.PositionName(Position) : "";
         posTip.SetActive(false);
         posName.text = "";
-        Place(getPostion(IsRevised: false));
+        Place(getPostion(IsRevised: !freePlaces));
     }
 
     public override void OnCovered(bool covered, UIPosition position)

@@ -11,6 +11,9 @@ public sealed class LineUpDrag : Component
     /// <summary>In units of the canvas: how near to its edge a card scrolls the bench, and how far in a second.</summary>
     private const float EdgeReach = 44, EdgeSpeed = 600;
 
+    /// <summary>In units of the canvas: so far beside the slot passed last the card still aims at it.</summary>
+    private const float Reach = 48;
+
     public Win_Formation window = null!;
 
     /// <summary>Follows the mouse in place of whoever is dragged, and brings the other man of an exchange to his new slot.</summary>
@@ -27,6 +30,9 @@ public sealed class LineUpDrag : Component
     internal bool IsHolding => currentDrag != null;
     internal bool IsHeldByKeys => IsHolding && !byMouse;
     internal bool IsHeldByMouse => IsHolding && byMouse;
+
+    /// <summary>No substitute may take a free place.</summary>
+    internal bool OffersFreePlaces => currentDrag is { IsStarter: true };
 
     /// <summary>With keys the first press picks him up and the second one drops him.</summary>
     internal void Press(GUIFormationItem item)
@@ -99,18 +105,20 @@ public sealed class LineUpDrag : Component
         swap?.Kill(complete: true);
         currentDrag = item;
         byMouse = mouse;
-        // keys would only be held up by the free places, which no substitute may take
-        if (mouse || item.IsStarter)
+        window.ShowDragHint(OffersFreePlaces);
+        // with keys the focus marks the aim of a substitute
+        if (mouse || OffersFreePlaces)
             foreach (var other in window.AllItems) other.UpdateOriginalFormationUI();
         return true;
     }
 
-    /// <summary>Between two slots the card aims at the one on which it lies.</summary>
+    /// <summary>Between two slots the card aims at the one on which it lies, else at the one it has just left.</summary>
     private void CoverBelowCard()
     {
         var middle = pointer + offset;
         var aside = new Vector2(dragProto.Owner.Rect.Size.X * Owner.GetInParents<Canvas>()!.Scale / 3, 0);
-        Cover(SlotAt(middle) ?? SlotAt(middle + aside) ?? SlotAt(middle - aside));
+        var left = covered?.DistanceTo(middle) <= Reach ? covered : null;
+        Cover(SlotAt(middle) ?? SlotAt(middle + aside) ?? SlotAt(middle - aside) ?? left);
     }
 
     private GUIFormationItem? SlotAt(Vector2 point)
@@ -120,10 +128,10 @@ public sealed class LineUpDrag : Component
         return null;
     }
 
-    /// <summary>The slot passed last stays the aim, and is lit as such.</summary>
+    /// <summary>Lights the slot to which a drop would go now; null for none.</summary>
     private void Cover(GUIFormationItem? item)
     {
-        covered = item ?? covered;
+        covered = item;
         var position = currentDrag!.player!.position[0];
         for (var i = 0; i < window.AllItems.Count; i++) window.AllItems[i].OnCovered(window.AllItems[i] == covered, position);
     }
@@ -134,6 +142,7 @@ public sealed class LineUpDrag : Component
         var target = covered;
         currentDrag = covered = null;
         ScrollBench(0);
+        window.ShowDragHint(freePlaces: true);
         from.ShowPicked(false);
         HideCard(from);
         var taken = target != null && window.ChangePosition(from, target);

@@ -120,6 +120,10 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
 
     public void ShowEdits() => UpdateUI(currentTeam);
 
+    /// <param name="freePlaces">Whoever is dragged may go there.</param>
+    internal void ShowDragHint(bool freePlaces) =>
+        dragHint.GetInChildren<StringID>()!.SetString(freePlaces ? "drag_to_swap" : "drag_substitute");
+
     /// <summary>The back key first puts down whoever is held, then puts the detail cards away.</summary>
     public override void OnCurrentWindowUpdate(float deltaTime)
     {
