@@ -17,6 +17,9 @@ internal abstract partial class MatchReplayTrigger
     /// <summary>So many metres a second target draws a camera from the first: halfway between two that are far apart lies nothing but grass.</summary>
     private const float LongestDraw = 4;
 
+    /// <summary>The camera behind the goal follows a ball that goes out no farther aside than this from the goal's middle: there is only grass.</summary>
+    private const float BesideGoal = 6;
+
     private const float CloseSpeed = .6f, SlowsBefore = .3f, AfterOut = .15f, BallRadius = 1.2f;
 
     /// <summary>Beyond the boards behind a goal, a low camera on the pitch sees the ball only between these heights.</summary>
@@ -40,14 +43,20 @@ internal abstract partial class MatchReplayTrigger
 
     protected IEnumerator GoalCameraReplay(Vector3 sidelinePosition, (RingNode Start, RingNode End) range, Action<RingNode> onStep)
     {
-        var place = mgr.goalCamera.Transform.LocalPosition;
-        return Film(mgr.goalCamera, place with { X = MathF.Abs(place.X) * Sightlines.Side(sidelinePosition.X) }, range, Follow);
+        var camera = mgr.goalCamera;
+        var place = camera.Transform.LocalPosition;
+        var lastTouch = Last(OpCode.ScLastTouchPlayer, range.End);
+        return Film(camera, place with { X = MathF.Abs(place.X) * Sightlines.Side(sidelinePosition.X) }, range, Follow);
 
         void Follow(RingNode node)
         {
             onStep(node);
-            var ball = mgr.BallInView.Position.X;
-            mgr.goalCamera.lookOffset = new(FixedCameras.FromBehind(ball) - ball, 0, 0);
+            var ball = mgr.BallInView.Position;
+            var untilOut = Sightlines.GoalX - MathF.Abs(ball.X);
+            var aside = IsLater(lastTouch, node) ? float.PositiveInfinity : BesideGoal + MathF.Max(0, untilOut);
+            var aim = new Vector3(FixedCameras.FromBehind(ball.X), ball.Y, Math.Clamp(ball.Z, -aside, aside));
+            if (untilOut < 0 || aim.Z != ball.Z) camera.keep = [];
+            camera.lookOffset = aim - ball;
         }
     }
 
