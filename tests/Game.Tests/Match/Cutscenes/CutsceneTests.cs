@@ -151,8 +151,10 @@ public sealed class CutsceneTests : IDisposable
             Assert.True(Turn.Angle(bone.was.Turn, bone.now.Rotation) < .2f && Vector3.Distance(bone.was.Place, bone.now.Position) < .001f));
     }
 
-    [Fact]
-    public void A_scorer_runs_round_who_stands_in_his_way_and_is_filmed_from_low_down()
+    [Theory]
+    [InlineData(.5f, 0)]
+    [InlineData(.1f, 1.5f)]
+    public void A_scorer_runs_round_who_is_in_his_way_and_is_filmed_from_low_down(float partOfWay, float pace)
     {
         Begin(Friendly());
         match.Bring("goal");
@@ -160,15 +162,18 @@ public sealed class CutsceneTests : IDisposable
         var other = Director.PlayerCtrs.First(man => man != scorer && !man.isOfficials);
         match.Game.GetAIMatchListener<MatchPlayersUpdater>()!.MarkSkipUpdate(other.Bones);
         var spot = Schema.Rules.JoyPlace.From(new(scorer.Place.X, scorer.Place.Z));
-        other.SetPlayerPosition(Vector3.Lerp(scorer.Place, new(spot.X, 0, spot.Y), .5f));
-        var nearest = float.MaxValue;
+        var end = new Vector3(spot.X, 0, spot.Y);
+        var (start, metres) = (Vector3.Lerp(scorer.Place, end, partOfWay), Vector3.Distance(scorer.Place, end));
+        var (nearest, since) = (float.MaxValue, Clock.Now);
         for (var eye = Vector3.Zero; scorer.Step != "celebration"; eye = Director.CameraTransform.Position)
         {
+            other.SetPlayerPosition(start + Ground.Towards(start, end) * pace * (Clock.Now - since));
             match.Step();
             nearest = MathF.Min(nearest, Vector3.Distance(scorer.Place, other.Place));
             if (scorer.Step == "celebration") Assert.InRange(eye.Y, 2, 6);
         }
         Assert.InRange(nearest, .7f, 2);
+        Assert.InRange(Clock.Now - since, metres / 7, metres / 7 + 1);
     }
 
     [Fact]

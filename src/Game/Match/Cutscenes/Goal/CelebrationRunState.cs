@@ -35,7 +35,7 @@ internal sealed class CelebrationRunState : CutsceneState
         if (aim == null ? arrived : Vector3.Distance(Owner.Place, endPos) < Berth) ChangeState(fsm, NextState);
     }
 
-    /// <summary>A point beside the next man on the way; none when the way is free.</summary>
+    /// <summary>A point on the course past the next man on the way; none when the way is free.</summary>
     private Vector3? RoundOthers()
     {
         var way = Ground.Towards(Owner.Place, endPos);
@@ -48,7 +48,9 @@ internal sealed class CelebrationRunState : CutsceneState
             var offset = other.Place - Owner.Place;
             var (ahead, beside) = (Vector3.Dot(offset, way), Vector3.Dot(offset, right));
             if (ahead <= 0 || ahead > MathF.Min(Foresight, left + Berth) || MathF.Abs(beside) >= Berth) continue;
-            aim = Owner.Place + way * ahead + right * (beside - (beside > 0 ? Berth : -Berth));
+            var past = way * MathF.Max(ahead, Berth) + right * (beside - (beside > 0 ? Berth : -Berth));
+            // far off, or he would stop there and trot beside a man who walks the same way
+            aim = Owner.Place + Vector3.Normalize(past) * Foresight;
             left = ahead - Berth;
         }
         return aim;
