@@ -5,6 +5,10 @@ internal sealed class LineUpHand(TestHost host)
 {
     public static Win_Formation Window => ViewManager.Instance.GetWindow<Win_Formation>(WindowID.Win_Formation)!;
 
+    /// <summary>The slots that are marked as where a drop would go.</summary>
+    public static IEnumerable<GUIFormationItem> Aims => Window.AllItems.Where(static slot =>
+        slot is GUIFormationStarter { bound: { Owner.Active: true, Transform.LocalScale.X: > 1 } } or GUIFormationBench { aim.Active: true });
+
     public static GUIFormationItem Slot(ClubPlayer player) => Window.AllItems.Single(slot => slot.player == player);
     public static GUIFormationItem Slot(UIRole role) => Window.AllItems[(int)role];
     public static Vector2 Middle(Component widget) => widget.Transform.Position.AsVector2();
@@ -68,12 +72,15 @@ internal sealed class LineUpHand(TestHost host)
     }
 
     /// <summary>Lifts a card by a move to the side, takes it to a slot wherever that stands then, and lets go.</summary>
-    public void Drag(GUIFormationItem from, GUIFormationItem to)
+    /// <returns>The slots that were marked before the release.</returns>
+    public List<GUIFormationItem> Drag(GUIFormationItem from, GUIFormationItem to)
     {
         var start = Middle(from);
         Grab(start);
         Glide(start + new Vector2(14, 0), start + new Vector2(28, 0));
         Glide(Middle(to));
+        var aims = Aims.ToList();
         Release();
+        return aims;
     }
 }

@@ -20,11 +20,6 @@ public sealed class LineUpMovesTests : IDisposable
 
     private TestHost Host => game.Host;
     private static SceneObject Card => Window.drag.dragProto.Owner;
-
-    /// <summary>The slots that are marked as where a drop would go.</summary>
-    private static IEnumerable<GUIFormationItem> Aims => Window.AllItems.Where(static slot =>
-        slot is GUIFormationStarter { bound: { Owner.Active: true, Transform.LocalScale.X: > 1 } } or GUIFormationBench { aim.Active: true });
-
     private static GUIFormationItem FreeRole => Window.AllItems.First(static slot => slot.player == null);
 
     public void Dispose() => game.Dispose();

@@ -58,6 +58,25 @@ public sealed class LineUpWindowTests : IDisposable
         Assert.Equal(usual, Team.formationInUse);
     }
 
+    [Fact]
+    public void Only_a_slot_that_the_rules_of_a_match_allow_is_marked_as_the_aim()
+    {
+        StartAndPause();
+        var hand = new LineUpHand(Host);
+        var (keeper, back, forward, substitute) = (Team.Players[0], Team.Players[2], Team.Players[10], Team.Players[12]);
+        Visit(() =>
+        {
+            Host.Run(20);
+            Assert.Empty(hand.Drag(Slot(back), Slot(keeper)));
+            var place = Slot(back);
+            Assert.Equal([place], hand.Drag(Slot(substitute), place));
+            // whoever was taken off returns only for his own replacement
+            Assert.Empty(hand.Drag(Slot(back), Slot(forward)));
+            Assert.Equal([place], hand.Drag(Slot(back), place));
+            Assert.Same(back, place.player);
+        });
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

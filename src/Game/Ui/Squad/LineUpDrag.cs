@@ -128,10 +128,10 @@ public sealed class LineUpDrag : Component
         return null;
     }
 
-    /// <summary>Lights the slot to which a drop would go now; null for none.</summary>
+    /// <summary>Lights the slot to which a drop would go now, if the rules allow it.</summary>
     private void Cover(GUIFormationItem? item)
     {
-        covered = item;
+        covered = item != null && window.MayExchange(currentDrag!, item) ? item : null;
         var position = currentDrag!.player!.position[0];
         for (var i = 0; i < window.AllItems.Count; i++) window.AllItems[i].OnCovered(window.AllItems[i] == covered, position);
     }

@@ -30,11 +30,21 @@ public sealed partial class Win_Formation
 
     internal bool MayComeOn(ClubPlayer player) => Changes?.MayComeOn(player.id) ?? true;
 
+    /// <summary>In a match only the bench replaces the goalkeeper, and whoever was taken off can only return for his own replacement.</summary>
+    internal bool MayExchange(GUIFormationItem dragged, GUIFormationItem target)
+    {
+        if (!dragged.IsStarter && target.player == null) return false;
+        if (Changes is not { } changes) return true;
+        if (dragged.IsStarter == target.IsStarter) return target.UIRole != UIRole.GK;
+        var (starter, seat) = StarterFirst(dragged, target);
+        return changes.IsPair(seat.player!.id, starter.player!.id) || (starter.CheckSwitchable() && seat.CheckSwitchable());
+    }
+
     /// <summary>Exchanges the players of two slots where the rules allow it.</summary>
     internal bool ChangePosition(GUIFormationItem dragged, GUIFormationItem target)
     {
-        if (!dragged.IsStarter && target.player == null) return false;
-        if (Changes is { } changes && !TakeInMatch(changes, dragged, target)) return false;
+        if (!MayExchange(dragged, target)) return false;
+        if (dragged.IsStarter != target.IsStarter) PlanChange(dragged, target);
         (dragged.player, target.player) = (target.player, dragged.player);
         // an open card would go on showing the man who has left its slot
         if (dragged != target) PlayerDetailInfoViewer.Reset();
@@ -42,16 +52,16 @@ public sealed partial class Win_Formation
         return true;
     }
 
-    /// <summary>Only somebody from the bench replaces the goalkeeper. A man who was taken off can only return for his own replacement.</summary>
-    private static bool TakeInMatch(PlannedChanges changes, GUIFormationItem dragged, GUIFormationItem target)
+    /// <summary>A substitution, or one taken back.</summary>
+    private void PlanChange(GUIFormationItem dragged, GUIFormationItem target)
     {
-        if (dragged.IsStarter == target.IsStarter) return target.UIRole != UIRole.GK;
-        var (starter, seat) = dragged.IsStarter ? (dragged, target) : (target, dragged);
-        if (changes.Cancel(seat.player!.id, starter.player!.id)) return true;
-        if (!starter.CheckSwitchable() || !seat.CheckSwitchable()) return false;
-        changes.Replace(starter.player.id, seat.player.id);
-        return true;
+        if (Changes is not { } changes) return;
+        var (starter, seat) = StarterFirst(dragged, target);
+        if (!changes.Cancel(seat.player!.id, starter.player!.id)) changes.Replace(starter.player.id, seat.player.id);
     }
+
+    private static (GUIFormationItem Starter, GUIFormationItem Seat) StarterFirst(GUIFormationItem one, GUIFormationItem other) =>
+        one.IsStarter ? (one, other) : (other, one);
 
     /// <summary>Writes the line-up back; the bench keeps the order in which it is shown.</summary>
     private void onChangeFormation()

@@ -17,6 +17,9 @@ public sealed class PlannedChanges(IngameTacticsData data)
         && !replacements.ContainsKey(player)
         && data.UserSubstitutionsCounter + Count < IngameTacticsData.limit;
 
+    /// <summary>The one is to replace the other.</summary>
+    public bool IsPair(int leaving, int entering) => replacements.TryGetValue(leaving, out var planned) && planned == entering;
+
     /// <summary>Replacing a man who was only about to come on counts once.</summary>
     public void Replace(int starter, int substitute)
     {
@@ -41,6 +44,4 @@ public sealed class PlannedChanges(IngameTacticsData data)
         List<(int Out, int In)> pairs = [.. from left in leaving from came in entering where IsPair(left, came) select (left, came)];
         return [.. pairs, .. leaving.Except(pairs.Select(static pair => pair.Out)).Zip(entering.Except(pairs.Select(static pair => pair.In)))];
     }
-
-    private bool IsPair(int leaving, int entering) => replacements.TryGetValue(leaving, out var planned) && planned == entering;
 }
