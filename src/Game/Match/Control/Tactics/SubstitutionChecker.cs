@@ -17,7 +17,11 @@ public sealed class SubstitutionChecker(IngameTacticsData data, IMatch match)
     /// <param name="anyInjured">Before the break only an injury is a reason.</param>
     public void CheckUserSubstitution(bool anyInjured)
     {
-        if (!LaterPhase && !(anyInjured && match.CurrentMatchPhase < MatchPhase._2NdHalf)) return;
+        if (!LaterPhase && !(anyInjured && match.CurrentMatchPhase < MatchPhase._2NdHalf))
+        {
+            pendingTips.Clear();
+            return;
+        }
         if (pendingTips.Count > 0 || data.toBeConfirmedMsg.Count > 0) return;
         foreach (var player in OnPitch(match.UserTeamId))
         {
