@@ -12,11 +12,15 @@ public class RestartTests
         var match = new Match(new MatchSetup(SampleMatch.Config(5, 70, 70, computerOnly: false), (ulong)seed));
         match.Step();
         var side = match.Sides[ofComputer ? 1 : 0];
-        spot *= new Vector2(side.Direction, 1);
-        match.Restarts.GoOn(GameMode.Normal, side, Pitch.Inside(spot, 3));
-        match.Restarts.Stop(kind, side, spot, indirect);
-        Until(match, () => match.Restarts.Stage == Stage.Ready);
+        match.Restarts.GoOn(GameMode.Normal, side, Pitch.Inside(spot * new Vector2(side.Direction, 1), 3));
+        Stop(match, kind, side, spot, indirect);
         return match;
+    }
+
+    private static void Stop(Match match, GameMode kind, Side side, Vector2 spot, bool indirect = false)
+    {
+        match.Restarts.Stop(kind, side, spot * new Vector2(side.Direction, 1), indirect);
+        Until(match, () => match.Restarts.Stage == Stage.Ready);
     }
 
     private static int Until(Match match, Func<bool> done)
@@ -202,6 +206,58 @@ public class RestartTests
             return match.Restarts.Stage == Stage.Ready;
         });
         Assert.InRange(match.Now - start, 500, 530);
+    }
+
+    /// <summary>At a restart of his own side the taker is the man who leaves.</summary>
+    [Theory]
+    [InlineData(GameMode.KickOff, 0, 0)]
+    [InlineData(GameMode.ThrowIn, 10, 36)]
+    [InlineData(GameMode.GoalKick, -49.5f, 5)]
+    [InlineData(GameMode.Corner, 54.4f, 35.6f)]
+    [InlineData(GameMode.FreeKick, 34, 5)]
+    [InlineData(GameMode.Penalty, 44, 0)]
+    public void A_change_that_the_user_asks_for_while_the_ball_lies_ready_comes_on_before_it_is_played(GameMode kind, float x, float y)
+    {
+        foreach (var ofComputer in new[] { false, true })
+        {
+            var match = Given(GameMode.KickOff, default);
+            Until(match, () => match.Periods.Time > 0);
+            Stop(match, kind, match.Sides[ofComputer ? 1 : 0], new(x, y));
+            var (restart, time) = (match.Restarts, match.Periods.Time);
+            var man = ofComputer ? match.Sides[0].Men[9] : restart.Taker;
+            match.Events.Clear();
+            match.Periods.Substitutions.Ask(new(0, man.Profile.Id, 3012));
+            Until(match, () => man.Profile.Id == 3012 || match.Live);
+            match.SkipScene(hold: true);
+            for (var i = 0; i < 1000; i++) match.Step();
+            Assert.Equal(Stage.Stopped, restart.Stage);
+            match.SkipScene(hold: false);
+            Until(match, () => restart.Stage == Stage.Ready);
+            Assert.InRange(Calc.Distance(restart.Taker.Position, restart.Spot), 0, 3.1f);
+            Assert.Equal((restart.Taker, time), (match.User.Owns(restart.Side) ? match.User.Selected : restart.Taker, match.Periods.Time));
+            Until(match, () => match.Live);
+            Assert.Equal(
+                [OpCode.SwitchPlayer, OpCode.SNotifyPrepareSetPieceEvent, OpCode.SNotifyStartSetPieceEvent],
+                match.Events.Select(static e => e.Code).Where(static code => code is OpCode.SwitchPlayer or OpCode.SNotifyPrepareSetPieceEvent
+                    or OpCode.SNotifyStartSetPieceEvent or OpCode.SNotifyOverSideEvent or OpCode.SNotifyFoulEvent));
+        }
+    }
+
+    [Fact]
+    public void The_computers_changes_come_on_once_at_a_ball_that_lies_ready_and_never_while_the_user_aims()
+    {
+        foreach (var ofComputer in new[] { false, true })
+        {
+            var match = Given(GameMode.FreeKick, new(34, 5), ofComputer: ofComputer);
+            var men = match.Sides[1].Men;
+            for (var i = 5; i < 7; i++)
+            {
+                match.Periods.Substitutions.Ask(new(1, 3100 + i, 3107 + i));
+                match.Step();
+                Until(match, () => match.Restarts.Stage == Stage.Ready);
+            }
+            Assert.Equal((ofComputer ? 3112 : 3105, 3106), (men[5].Profile.Id, men[6].Profile.Id));
+        }
     }
 
     /// <summary>3112 waits to replace 3105 when the second wish comes.</summary>

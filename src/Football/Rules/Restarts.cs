@@ -20,8 +20,11 @@ internal sealed class Restarts
     private readonly SetPieces places;
     private readonly SetPieceKicks kicks;
 
-    private int stoppedAt, placeAt, heldUntil, readyAt, goAt, runUpAt;
-    private bool covered, changed;
+    private int stoppedAt = -1000, placeAt, heldUntil, readyAt, goAt, runUpAt;
+    private bool covered;
+
+    /// <summary>The computer has had its changes at this dead ball, or lets the user aim.</summary>
+    private bool changed;
 
     private Man? leaving, booked, hurt;
     private Card card = Card.None;
@@ -210,15 +213,23 @@ internal sealed class Restarts
         }
         if ((match.Now - stoppedAt) % 20 == 10) places.Walk(ready: false);
         if (match.Now < placeAt || match.Now < heldUntil) return;
-        if (!changed && match.Periods.Substitutions.Apply())
-        {
-            // The game shows the change before play goes on; those asked for meanwhile wait for the next dead ball.
-            changed = true;
-            placeAt = match.Now + SceneSteps;
-            covered = false;
-            return;
-        }
+        if (Change()) return;
         if (covered || Cuts || Calc.Distance(Taker.Position, places.TakerSpot()) < 1.5f || match.Now > placeAt + LongestWalk) Prepare();
+    }
+
+    /// <summary>
+    /// The game shows the change before play goes on. What the computer asks for meanwhile waits for the next dead ball; the user's men come on at this one.
+    /// </summary>
+    private bool Change()
+    {
+        var changes = match.Periods.Substitutions;
+        if (changed && !changes.Wait(match.Setup.GameTeam) || !changes.Apply()) return false;
+        changed = true;
+        covered = false;
+        placeAt = match.Now + SceneSteps;
+        Stage = Stage.Stopped;
+        Taker = places.ChooseTaker();
+        return true;
     }
 
     /// <summary>The picture jumps to another place when the ball is put there, so nobody is seen to arrive.</summary>
@@ -249,6 +260,7 @@ internal sealed class Restarts
         match.NewPath();
         match.Tell(OpCode.SNotifyPrepareSetPieceEvent, (int)Kind, Side.Index, Taker.EngineId, Side.Direction < 0 ? 1 : 0, new(Spot, 0));
         match.User.OnSetPiece(Taker);
+        changed |= match.User.Owns(Side);
     }
 
     private int Delay() => Kind switch
@@ -266,6 +278,7 @@ internal sealed class Restarts
 
     private void StepReady()
     {
+        if (!Taker.Order.Waiting && !match.Periods.InShootout && Change()) return;
         if ((match.Now - readyAt) % 10 == 0) places.Walk(ready: true);
         // Who has made up his mind need not wait for the others.
         var quick = Taker.Order.ByUser && Kind != GameMode.Penalty && match.Now >= readyAt + UserDelay;

@@ -1,6 +1,6 @@
 namespace Football;
 
-/// <summary>Exchanges men at the next dead ball.</summary>
+/// <summary>Exchanges men as soon as the ball is dead.</summary>
 internal sealed class Substitutions(Match match, Periods periods)
 {
     private readonly List<Substitution> wishes = [];
@@ -15,6 +15,9 @@ internal sealed class Substitutions(Match match, Periods periods)
         else wishes[waiting] = wishes[waiting] with { Enters = wish.Enters };
         if (periods.InBreak) Apply();
     }
+
+    /// <summary>Whether men of this team are to come on.</summary>
+    public bool Wait(int team) => wishes.Exists(wish => wish.Team == team);
 
     /// <summary>Makes all changes that were asked for; says whether there was one.</summary>
     public bool Apply()
