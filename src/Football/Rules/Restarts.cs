@@ -16,11 +16,13 @@ internal sealed class Restarts
 
     private const float LongestThrow = 26;
 
+    private const int LongAgo = -1000;
+
     private readonly Match match;
     private readonly SetPieces places;
     private readonly SetPieceKicks kicks;
 
-    private int stoppedAt = -1000, placeAt, heldUntil, readyAt, goAt, runUpAt;
+    private int stoppedAt = LongAgo, placeAt, heldUntil, readyAt, goAt, runUpAt;
     private bool covered;
 
     /// <summary>The computer has had its changes at this dead ball, or lets the user aim.</summary>
@@ -218,12 +220,12 @@ internal sealed class Restarts
     }
 
     /// <summary>
-    /// The game shows the change before play goes on. What the computer asks for meanwhile waits for the next dead ball; the user's men come on at this one.
+    /// The game shows the change before play goes on. The user's men come on until somebody runs up; the computer has one such break at a dead ball.
     /// </summary>
     private bool Change()
     {
         var changes = match.Periods.Substitutions;
-        if (changed && !changes.Wait(match.Setup.GameTeam) || !changes.Apply()) return false;
+        if (changed && !changes.AreAskedBy(match.Setup.GameTeam) || !changes.Apply()) return false;
         changed = true;
         covered = false;
         placeAt = match.Now + SceneSteps;
@@ -278,7 +280,13 @@ internal sealed class Restarts
 
     private void StepReady()
     {
-        if (!Taker.Order.Waiting && !match.Periods.InShootout && Change()) return;
+        if (!Taker.Order.Waiting && !match.Periods.InShootout && Change())
+        {
+            // who leaves doesn't take the ball of a throw-in along
+            match.Holder = null;
+            match.Ball.Place(Spot);
+            return;
+        }
         if ((match.Now - readyAt) % 10 == 0) places.Walk(ready: true);
         // Who has made up his mind need not wait for the others.
         var quick = Taker.Order.ByUser && Kind != GameMode.Penalty && match.Now >= readyAt + UserDelay;

@@ -16,8 +16,7 @@ internal sealed class Substitutions(Match match, Periods periods)
         if (periods.InBreak) Apply();
     }
 
-    /// <summary>Whether men of this team are to come on.</summary>
-    public bool Wait(int team) => wishes.Exists(wish => wish.Team == team);
+    public bool AreAskedBy(int team) => wishes.Exists(wish => wish.Team == team);
 
     /// <summary>Makes all changes that were asked for; says whether there was one.</summary>
     public bool Apply()

@@ -113,6 +113,29 @@ public sealed class SquadChangeTests : IDisposable
     }
 
     [Fact]
+    public void A_taker_who_is_replaced_while_the_user_aims_is_seen_to_leave_and_the_new_man_goes_on_aiming()
+    {
+        var match = game.StartFriendly();
+        game.Until(() => match.matchElapsedTime > 60 && Football.Library.Match!.Live);
+        var (engine, squad) = (Football.Library.Match!, match.inGamePlayers[0]);
+        engine.Restarts.Stop(GameMode.Corner, engine.Sides[0], new(54.4f * engine.Sides[0].Direction, 35.6f));
+        var hint = match.Owner.GetInChildren<KickHint>()!;
+        game.Until(() => hint.Owner.Active);
+        match.btnSetting.onClick.Invoke();
+        game.Until(() => match.CurrentState == AIMatchState.Pause);
+        var (taker, entering) = (squad.Single(player => player.aiMatchPlayerId == engine.Restarts.Taker.EngineId), squad[14]);
+        ChangeLineUp(team => team.SwitchPlayer(taker.databaseId, entering.databaseId));
+        ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, false);
+        game.Until(static () => TimelineMgr.Instance!.CurrentType == TimelineType.Substitution);
+        Assert.False(hint.Owner.Active);
+        game.Until(() => !entering.benched && hint.Owner.Active);
+        Assert.Equal((GameMode.Corner, Football.Stage.Ready), (CameraSetting.Instance!.CurrentGameMode, engine.Restarts.Stage));
+        game.Host.Key('d');
+        game.Until(() => engine.Restarts.Stage == Football.Stage.Taking);
+        Assert.True(engine.Restarts.Taker.Order.ByUser);
+    }
+
+    [Fact]
     public void Nobody_comes_on_for_a_man_who_is_sent_off_while_his_substitute_waits()
     {
         var match = game.StartFriendly();
