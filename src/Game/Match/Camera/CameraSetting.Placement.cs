@@ -125,8 +125,9 @@ public sealed partial class CameraSetting
     private void HideOthers(int takerid)
     {
         if (aiMatch!.CurrentMatchPhase >= MatchPhase.Penalties) return;
-        if (TimelineMgr.Instance is { CurrentType: not TimelineType.None }) OnTimelineOverAction = Hide;
-        else Hide();
+        // a scene that runs, or comes before the kick, ends with everybody in sight
+        OnTimelineOverAction = Hide;
+        if (TimelineMgr.Instance is not { CurrentType: not TimelineType.None }) Hide();
 
         void Hide() => SetOutsidePenaltyPlayerVisable(false, takerid);
     }
