@@ -86,6 +86,7 @@ public sealed class ResumeTests : IDisposable
     [InlineData("pause")]
     [InlineData("closed program")]
     [InlineData("change in the break")]
+    [InlineData("change at a goal kick")]
     public void Leaving_undoes_nothing(string incident)
     {
         var fixture = Careers.Club().Today();
@@ -109,7 +110,8 @@ public sealed class ResumeTests : IDisposable
                 PlayAMinute();
                 match.StoreLastPoint();
                 break;
-            default: ChangeInBreak(fixture); break;
+            case "change in the break": ChangeInBreak(fixture); break;
+            default: ChangeAtGoalKick(fixture); break;
         }
         var (before, clock) = (MatchAccount.Of(match, settled: false), match.matchElapsedTime);
         LeaveAndResume(fixture);
@@ -121,13 +123,34 @@ public sealed class ResumeTests : IDisposable
     /// <summary>Of match time, which passes without a restart.</summary>
     private void PlayAMinute() => PlayUntil(() => match.matchElapsedTime >= 60 && match.CurrentState == AIMatchState.Runing && Engine.Live);
 
-    private void ChangeInBreak(CupMatchBase fixture)
+    /// <summary>The match is left while the scene is shown.</summary>
+    private void ChangeAtGoalKick(CupMatchBase fixture)
     {
-        game.Until(() => match.CurrentMatchPhase == MatchPhase._2NdHalf && match.CurrentState == AIMatchState.Pause);
+        PlayAMinute();
+        var side = Engine.Sides[match.UserTeamId];
+        Engine.Restarts.Stop(GameMode.GoalKick, side, new(-49.5f * side.Direction, 5));
+        game.Until(static () => Engine.Restarts.Stage == Football.Stage.Ready);
+        match.btnSetting.onClick.Invoke();
+        game.Until(() => match.CurrentState == AIMatchState.Pause);
+        var fresh = ChangeOne(fixture);
+        ViewManager.Instance.CloseWindow(WindowID.Win_Statistics, withAnim: false);
+        game.Until(static () => TimelineMgr.Instance!.CurrentType == TimelineType.Substitution);
+        Assert.Equal((true, GameMode.GoalKick), (fresh.benched, Engine.Restarts.Kind));
+    }
+
+    private InGamePlayer ChangeOne(CupMatchBase fixture)
+    {
         ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics)!.FormationClick();
         var (tired, fresh) = (Squad.First(static player => !player.benched), Squad.Last(static player => player is { benched: true, switchable: true }));
         fixture.UserTeam!.SwitchPlayer(tired.databaseId, fresh.databaseId);
         ViewManager.Instance.CloseWindow(WindowID.Win_Formation, withAnim: false);
+        return fresh;
+    }
+
+    private void ChangeInBreak(CupMatchBase fixture)
+    {
+        game.Until(() => match.CurrentMatchPhase == MatchPhase._2NdHalf && match.CurrentState == AIMatchState.Pause);
+        var fresh = ChangeOne(fixture);
         game.Host.Run(3);
         EngineWork.Wait();
         game.Host.Run(3);
