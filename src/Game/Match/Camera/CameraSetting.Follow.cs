@@ -13,6 +13,9 @@ public sealed partial class CameraSetting
     /// <summary>Behind the near goal the grass ends; the seats beyond would be a dark strip below the picture.</summary>
     private const float LastGrass = 56;
 
+    /// <summary>So many times as far as in play the camera stands from a pass that is shown again: the picture must hold its way too.</summary>
+    private const float BehindPass = 1.5f;
+
     private Camera m_camera = null!;
     private CameraLayout layout = CameraLayout.Of(MatchCameraMode.Parallel);
     private Transform? target;
@@ -61,6 +64,17 @@ public sealed partial class CameraSetting
         CurrentGameMode = GameMode.Normal;
     }
 
+    /// <summary>
+    /// Where the camera is, if it sees a pass that was played there. The one that looks along the pitch may have gone on with the ball
+    /// until the passer was below it: then it stands back behind him.
+    /// </summary>
+    internal Vector3 PlaceToSee(Vector3 pass)
+    {
+        var now = Transform.Position;
+        if (currentMode == MatchCameraMode.Parallel || PlaceFor(pass).X >= now.X) return now;
+        return PlaceFor(pass with { Z = (pass.Z + now.Z) / 2 }, BehindPass);
+    }
+
     private void ShowUsualWidth()
     {
         m_camera.fov = normalFov;
@@ -83,16 +97,21 @@ public sealed partial class CameraSetting
     private void UpdateCameraSide(bool smooth)
     {
         if ((whistledAt ?? target?.Position) is not { } ball) return;
-        var offset = layout.Offset / offsetScale;
-        var aim = currentMode == MatchCameraMode.Vertical
-            ? new Vector3(ball.X + offset.X, offset.Y, ball.Z)
-            : new Vector3(ball.X, offset.Y, offset.Z + .8f * ball.Z);
-        var place = layout.Clamp(aim, SideType);
-        if (currentMode == MatchCameraMode.Vertical) place.X = MathF.Max(place.X, -LastGrass - Foreground(place.Y));
-        else if (afterCorner) place = KeepBoxInView(place, ball.X);
+        var place = PlaceFor(ball);
+        if (currentMode == MatchCameraMode.Parallel && afterCorner) place = KeepBoxInView(place, ball.X);
         var way = place - Transform.Position;
         Transform.Position += smooth ? way * Math.Clamp(way.Length() / 2, .12f, 1) : way;
         if (currentMode == MatchCameraMode.Parallel) LeanToGrass();
+    }
+
+    /// <summary>Where the camera hangs in play when the ball is there.</summary>
+    /// <param name="away">1 for the usual distance.</param>
+    private Vector3 PlaceFor(Vector3 ball, float away = 1)
+    {
+        var offset = layout.Offset * away / offsetScale;
+        if (currentMode == MatchCameraMode.Parallel) return layout.Clamp(new Vector3(ball.X, offset.Y, offset.Z + .8f * ball.Z), SideType);
+        var place = layout.Clamp(new Vector3(ball.X + offset.X, offset.Y, ball.Z), SideType);
+        return place with { X = MathF.Max(place.X, -LastGrass - Foreground(place.Y)) };
     }
 
     /// <summary>

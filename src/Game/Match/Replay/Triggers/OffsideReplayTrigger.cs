@@ -51,19 +51,19 @@ internal sealed class OffsideReplayTrigger(MatchReplayManager mgr) : MatchReplay
         if (pass == end) Log.Error($"===offsideReplay=={time}==={Ring.messages.First!.Value.frame.FrameCount}=={Ring.Newest.Value.frame.FrameCount}");
         else
         {
-            TakeMatchCamerasPlace();
+            TakeMatchCamerasPlace(pass.Value.Ball);
             yield return mgr.DoReplay(Before(pass, BeforePass), end, eAction: next => next == pass ? ShowLine() : null);
         }
         yield return mgr.StopBehindSplash();
     }
 
     /// <summary>What stands in the match camera's way must give way here too.</summary>
-    private void TakeMatchCamerasPlace()
+    private void TakeMatchCamerasPlace(Vector3 pass)
     {
         var view = CameraSetting.ControlCamera!;
         SetUpTargetGroup(new(player, RunnerWeight, 0), new(match.Ball, 1, 0));
         mgr.ReplaySpeed = SlowSpeed;
-        Cut(mgr.offsideCamera, view.Transform.Position, match.Ball, player);
+        Cut(mgr.offsideCamera, CameraSetting.Instance!.PlaceToSee(pass), match.Ball, player);
         mgr.mainCamera.cull = view.cull;
         match.GetAIMatchListener<HideByDistance>()?.KeepsFaded = true;
     }
