@@ -66,6 +66,22 @@ public sealed class LanguageTests
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
+    /// <summary>The button that simulates a match tells one too.</summary>
+    [Fact]
+    public void A_percentage_is_written_as_in_the_texts_of_its_language()
+    {
+        using var game = new StartedGame();
+        var window = WindowSamples.Named("Win_Statistics").Open().Owner;
+        InEveryLanguage(() =>
+        {
+            if (!StringLoader.Instance.GetString("simulate_match").Contains($"+{StringLoader.Instance.Percent(20)}")) faults.Add($"{language}");
+        });
+        Assert.Empty(faults);
+        Assert.Equal("55%", window.FindDeep("list")!.Children[0].Find("home")!.Get<Label>()!.text);
+        SetLanguage(eLanguage.FR);
+        Assert.Equal("55\u00A0%", StringLoader.Instance.Percent(55));
+    }
+
     private static void InEveryLanguage(Action look)
     {
         foreach (var language in Enum.GetValues<eLanguage>().Where(static l => l < eLanguage.TOTAL_COUNT))

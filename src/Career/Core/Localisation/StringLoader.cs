@@ -46,6 +46,9 @@ public sealed class StringLoader : Singleton<StringLoader>
         return FixArabic(text);
     }
 
+    /// <summary>As the language writes it, some with a space. Like any number it runs from the left, also in Arabic.</summary>
+    public string Percent(int hundredths) => string.Format(CultureInfo.InvariantCulture, GetString("percent", fixArabic: false), hundredths);
+
     public void RegisterString(StringID label) => labels.Add(label);
     public void UnregisterString(StringID label) => labels.Remove(label);
 

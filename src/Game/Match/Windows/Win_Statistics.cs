@@ -21,7 +21,7 @@ public sealed partial class Win_Statistics : WindowBase
 
     private const float FillSeconds = .35f;
 
-    /// <summary>The more goals, the closer they stand together. More than these take the last form.</summary>
+    /// <summary>The more goals, the closer they stand together. More than the last form holds aren't listed.</summary>
     private static readonly GoalRows[] GoalForms =
     [
         new(Most: 2, Columns: 1, new Vector2(540, 46), Size: 30),
@@ -77,14 +77,15 @@ public sealed partial class Win_Statistics : WindowBase
     private static void ShowRow(SceneObject row, MatchStatistics values)
     {
         row.Find("ground")!.SetActive(row.SiblingIndex % 2 == 0);
-        var unit = values.name == "Posession" ? "%" : "";
-        LabelOf(row, "home").text = $"{values.homeValue}{unit}";
-        LabelOf(row, "away").text = $"{values.awayValue}{unit}";
+        LabelOf(row, "home").text = Written(values.homeValue);
+        LabelOf(row, "away").text = Written(values.awayValue);
         LabelOf(row, "name").text = StringLoader.Instance.GetString(values.name);
         var sum = values.homeValue + values.awayValue;
         var bar = row.Find("Slider")!;
         Fill(bar.Get<Gauge>()!, sum > 0 ? values.homeValue / sum : .5f);
         bar.Get<CanvasGroup>()!.alpha = sum > 0 ? 1 : NothingYet;
+
+        string Written(float value) => values.name == "Posession" ? StringLoader.Instance.Percent((int)value) : $"{value}";
     }
 
     /// <summary>The bars start in the middle and find their place.</summary>
@@ -94,10 +95,11 @@ public sealed partial class Win_Statistics : WindowBase
         Tween.To(value => gauge.value = value, .5f, share, FillSeconds).Bind(gauge);
     }
 
-    private static void UpdateGoalInfo(SceneObject rows, List<GoalInfo> goals)
+    private static void UpdateGoalInfo(SceneObject rows, List<GoalInfo> all)
     {
         foreach (var row in rows.Children) row.SetActive(false);
-        var form = GoalForms.FirstOrDefault(form => goals.Count <= form.Most) ?? GoalForms[^1];
+        var goals = Told(all, GoalForms[^1].Most);
+        var form = GoalForms.First(form => goals.Count <= form.Most);
         if (rows.Get<GridGroup>() is { } grid) (grid.cell, grid.columns) = (form.Cell, form.Columns);
         for (var i = 0; i < goals.Count; i++)
         {
@@ -109,6 +111,16 @@ public sealed partial class Win_Statistics : WindowBase
             row.Find("ball")!.Get<Icon>()!.color = goals[i].own ? OwnGoal : InPlay;
             row.SetActive(true);
         }
+    }
+
+    /// <summary>When there are more than fit, the first ones of the shoot-out are left out: the last may have decided it.</summary>
+    private static List<GoalInfo> Told(List<GoalInfo> goals, int most)
+    {
+        var surplus = goals.Count - most;
+        if (surplus <= 0) return goals;
+        var inPlay = goals.Count(static goal => !goal.inShootOut);
+        var first = inPlay < most ? inPlay : 0;
+        return [.. goals[..first], .. goals[(first + surplus)..]];
     }
 
     private static Label LabelOf(SceneObject row, string name) => row.Find(name)!.Get<Label>()!;

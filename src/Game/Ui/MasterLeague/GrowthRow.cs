@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace HV;
 
 /// <summary>One of a player's six groups: its value, and a bar that runs from where he was towards the next point.</summary>
@@ -38,7 +36,8 @@ public sealed class GrowthRow : Component
         void Show(float share)
         {
             bar.fillAmount = Math.Clamp(share, 0, 1);
-            value.text = Math.Max(bar.fillAmount - HalfPercent, 0).ToString("0%", CultureInfo.InvariantCulture);
+            var percent = MathF.Round(100 * (bar.fillAmount - HalfPercent), MidpointRounding.AwayFromZero);
+            value.text = StringLoader.Instance.Percent(Math.Max((int)percent, 0));
         }
 
         Tween.Of(this).Kill();

@@ -35,7 +35,7 @@ public sealed partial class Win_Formation
         var stamina = playerInfo.Find("stamina")!.Get<Slider>()!;
         if (InMatch(player) is { } inMatch) GUIPlayer.UpdateStaminaBar(inMatch, stamina);
         else GUIPlayer.UpdateStaminaBar(player, stamina, isStarter: false);
-        Text("percent").text = $"{(int)(stamina.value * 100)}%";
+        Text("percent").text = StringLoader.Instance.Percent((int)(stamina.value * 100));
         abilities.UpdatePlayerInfo(player);
         ShowPhoto(player);
     }
