@@ -74,6 +74,8 @@ float Shine(vec3 along, vec3 n, vec3 middle, float shift, float sharp) {
 void main() {
     vec4 t = texture(_MainTex, uv);
     float cover = smoothstep(0.02, 0.62, t.a + lightAndDensity.y - 1.0);
+    // the left half holds locks, an eighth wide each: seen edge on they fade from four pixels to one, or they would leave loose dots
+    if (uv.x < 0.5) cover *= clamp(1.4 - fwidth(uv.x) * 12.0, 0.0, 1.0);
     if (t.a < _AlphaCutoff * 0.3 || cover < 0.02) discard;
     // the vertices' alpha is taken, so fading hair shrinks to dots of its own
     if (_VertexAlphaOffset < 1.0 && length(fract(uv * vec2(48, 12)) - 0.5) >= (_VertexAlphaOffset + 1.0) * 0.36) discard;

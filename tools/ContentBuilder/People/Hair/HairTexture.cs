@@ -54,7 +54,9 @@ public static class HairTexture
         var place = (u + sway) * 5 + seed * 31;
         var clump = (int)MathF.Floor(place);
         var off = MathF.Abs(place - clump - .5f) * 2;
-        var end = (.58f + .42f * Noise.Hash(clump, 5)) * (1 - .22f * MathF.Pow(MathF.Abs(u - .5f) * 2, 3));
+        // short locks end more evenly: a clump that stands out alone is a loose dot where it is seen small
+        var shortest = seed < FirstShort ? .58f : .78f;
+        var end = Lerp(shortest, 1, Noise.Hash(clump, 5)) * (1 - .22f * MathF.Pow(MathF.Abs(u - .5f) * 2, 3));
         var wide = 1.35f * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(v / end, 2.2f)));
         var strand = Noise.Value((u + sway) * 30 + seed * 17, v * (isKinked ? 16 : 2) + 9);
         var fine = Noise.Value((u + sway) * 62 + seed * 29, v * 4 + 70);

@@ -11,6 +11,9 @@ public static class Ear
         [(.50f, -16), (.80f, -9), (.96f, -3), (1, .8f), (.94f, 3.4f), (.84f, 2.4f), (.74f, -.6f), (.60f, 2.2f), (.46f, .2f), (.32f, -5.5f)];
     private static readonly (float Radius, float Height)[] FarProfile = [(.80f, -9), (1, .8f), (.60f, 1)];
 
+    /// <summary>Nothing of an ear faces the ground more than this.</summary>
+    private const float MostDownwards = -.2f;
+
     public static void AddTo(Surface surface, int side, bool isFar)
     {
         var profile = isFar ? FarProfile : NearProfile;
@@ -72,7 +75,10 @@ public static class Ear
         var sign = Vector3.Dot(sums[^1], outwards) < 0 ? -1 : 1;
         for (var k = 0; k < sums.Length; k++)
         {
-            if (sums[k].Length() > 1e-12f) s.Normals[first + k] = Vector3.Normalize(sums[k]) * sign;
+            if (sums[k].Length() < 1e-12f) continue;
+            var normal = Vector3.Normalize(sums[k]) * sign;
+            // a dark line under the lobe would be a loose dot on the neck from afar
+            s.Normals[first + k] = Vector3.Normalize(normal with { Y = MathF.Max(normal.Y, MostDownwards) });
         }
     }
 }

@@ -108,7 +108,7 @@ public sealed class HeadMesh(HeadField field)
         for (var k = 0; k + 1 < ring.Length; k++) target.Triangle(tip, ring[k], ring[k + 1]);
     }
 
-    /// <summary>A strip from the lids' edge back to the eyeball.</summary>
+    /// <summary>A strip from the lids' edge back to the eyeball. It faces outwards, or hair at the back of the head would show through the gap.</summary>
     private void AddLidRim(int side)
     {
         const int first = HeadGrid.FirstEyeColumn, last = first + HeadGrid.EyeColumns;
@@ -124,15 +124,15 @@ public sealed class HeadMesh(HeadField field)
         for (var k = 0; k < loop.Count; k++)
         {
             var next = (k + 1) % loop.Count;
-            if (side > 0) surface.Quad(edge[k], edge[next], inner[next], inner[k]);
-            else surface.Quad(edge[next], edge[k], inner[k], inner[next]);
+            if (side > 0) surface.Quad(edge[next], edge[k], inner[k], inner[next]);
+            else surface.Quad(edge[k], edge[next], inner[next], inner[k]);
         }
     }
 
     /// <summary>The upper rim lies in the lid's own shadow.</summary>
     private int AddRim(Vector3 point, int row) => row == HeadGrid.UpperLid
-        ? surface.Add(point, new(0, -.5f, .8f), FaceUv.Wet, BoneWeights.OfHead, new(.35f, 0, 1, 1))
-        : surface.Add(point, new(0, .6f, .8f), FaceUv.Wet, BoneWeights.OfHead, new(.8f, .3f, 1, 1));
+        ? surface.Add(point, new(0, -.5f, .8f), FaceUv.Wet, BoneWeights.OfHead, new(.5f, 0, 1, 1))
+        : surface.Add(point, new(0, .6f, .8f), FaceUv.Wet, BoneWeights.OfHead, new(.55f, 0, 1, 1));
 
     private Vector3 BehindLid(int vertex, int side)
     {
