@@ -75,6 +75,23 @@ public class RestartTests
         }
     }
 
+    [Fact]
+    public void Nobody_runs_past_the_ball_to_his_place_when_a_mate_takes_a_free_kick()
+    {
+        var near = new List<string>();
+        for (var x = 24; x <= 45; x += 3)
+        {
+            for (var y = -20; y <= 20; y += 4)
+            {
+                var match = Given(GameMode.FreeKick, new(x, y), seed: x, indirect: true, ofComputer: true);
+                Kick(match);
+                var gap = match.Sides[1].Men.Where(man => man != match.Restarts.Taker).Min(man => Calc.Distance(man.Position, match.Restarts.Spot));
+                if (gap < 3) near.Add($"{gap:F1} m at {x}, {y}");
+            }
+        }
+        Assert.Empty(near);
+    }
+
     [Theory]
     [InlineData(2, 0, 4)]
     [InlineData(0.4f, 30, Tries)]

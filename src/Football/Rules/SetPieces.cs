@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Who takes a restart, and where everybody stands for it.</summary>
 internal sealed class SetPieces(Match match, Restarts restart)
 {
-    private const float TakersRoom = 5;
+    private const float TakersRoom = 5, PassersRoom = 4;
 
     public readonly FreeKickPlaces FreeKick = new(restart);
 
@@ -118,8 +118,18 @@ internal sealed class SetPieces(Match match, Restarts restart)
             var hurry = man == restart.Taker || man == first || man == second || FreeKick.Threatens ? 6.5f : ready || distance > 15 ? 5.5f : 3.2f;
             if (distance < 0.3f) Stand(man);
             else if (distance < 2.5f) man.Go(point, 2.5f, Sight(man));
-            else man.Go(point, hurry);
+            else man.Go(PastTheBall(man, point), hurry);
         }
+    }
+
+    /// <summary>Whose way leads past a free kick goes round the ball, or it would look as if he took the kick too.</summary>
+    private Vector2 PastTheBall(Man man, Vector2 point)
+    {
+        if (restart.Kind != GameMode.FreeKick || man == restart.Taker) return point;
+        var gap = Calc.DistanceToStretch(restart.Spot, man.Position, point, out var along);
+        if (gap >= PassersRoom || along is <= 0 or >= 1) return point;
+        var way = Movement.Round(man.Position, Calc.Unit(point - man.Position), restart.Spot, PassersRoom);
+        return man.Position + way * Calc.Distance(man.Position, point);
     }
 
     /// <summary>He waits for the kick; in a wall he covers himself.</summary>
