@@ -62,29 +62,36 @@ public class FrameTests
         Assert.True(releases > 0);
     }
 
+    /// <summary>In a few matches he is in the way now and then by bad luck, so it takes many.</summary>
     [Fact]
     public void The_referee_is_near_the_play_but_seldom_in_its_way()
     {
-        float live = 0, near = 0, inTheWay = 0, inTheBox = 0;
-        for (ulong seed = 1; seed <= 5; seed++)
+        const int matches = 20;
+        var steps = Enumerable.Range(1, matches).AsParallel().Select(static seed => WatchReferee((ulong)seed)).ToList();
+        float live = steps.Sum(static s => s.Live);
+        Assert.InRange(steps.Sum(static s => s.Near) / live, 0.6f, 1);
+        Assert.InRange(steps.Sum(static s => s.InTheWay) / live, 0, 0.0005f);
+        Assert.InRange(steps.Sum(static s => s.InTheBox) / live, 0, 0.003f);
+    }
+
+    /// <summary>Counts steps of a match.</summary>
+    private static (int Live, int Near, int InTheWay, int InTheBox) WatchReferee(ulong seed)
+    {
+        var (live, near, inTheWay, inTheBox) = (0, 0, 0, 0);
+        var (match, officials) = (new Match(new MatchSetup(SampleMatch.Config(11, 70, 70), seed)), new Officials());
+        while (!match.Periods.Over)
         {
-            var (match, officials) = (new Match(new MatchSetup(SampleMatch.Config(11, 70, 70), seed)), new Officials());
-            while (!match.Periods.Over)
-            {
-                match.Step();
-                match.Events.Clear();
-                officials.Step(match);
-                if (!match.Live) continue;
-                var place = officials.Body(0).Position;
-                live++;
-                if (Vector2.Distance(place, match.Ball.Ground) < 25) near++;
-                if (match.Men.Any(m => !m.Off && Vector2.Distance(place, m.Position) < 1)) inTheWay++;
-                if (Pitch.InBox(place, MathF.Sign(place.X))) inTheBox++;
-            }
+            match.Step();
+            match.Events.Clear();
+            officials.Step(match);
+            if (!match.Live) continue;
+            var place = officials.Body(0).Position;
+            live++;
+            if (Vector2.Distance(place, match.Ball.Ground) < 25) near++;
+            if (match.Men.Any(m => !m.Off && Vector2.Distance(place, m.Position) < 1)) inTheWay++;
+            if (Pitch.InBox(place, MathF.Sign(place.X))) inTheBox++;
         }
-        Assert.InRange(near / live, 0.6f, 1);
-        Assert.InRange(inTheWay / live, 0, 0.0005f);
-        Assert.InRange(inTheBox / live, 0, 0.003f);
+        return (live, near, inTheWay, inTheBox);
     }
 
     [Theory]
