@@ -5,7 +5,7 @@ namespace Football;
 /// <summary>Who takes a restart, and where everybody stands for it.</summary>
 internal sealed class SetPieces(Match match, Restarts restart)
 {
-    private const float TakersRoom = 5, PassersRoom = 4;
+    private const float TakersRoom = 5, PassersRoom = 4.5f;
 
     public readonly FreeKickPlaces FreeKick = new(restart);
 
@@ -122,13 +122,14 @@ internal sealed class SetPieces(Match match, Restarts restart)
         }
     }
 
-    /// <summary>Whose way leads past a free kick goes round the ball, or it would look as if he took the kick too.</summary>
+    /// <summary>Whose way leads past a free kick goes round the ball and the taker, or it would look as if two took it.</summary>
     private Vector2 PastTheBall(Man man, Vector2 point)
     {
         if (restart.Kind != GameMode.FreeKick || man == restart.Taker) return point;
-        var gap = Calc.DistanceToStretch(restart.Spot, man.Position, point, out var along);
+        var kick = (restart.Spot + TakerSpot()) / 2;
+        var gap = Calc.DistanceToStretch(kick, man.Position, point, out var along);
         if (gap >= PassersRoom || along is <= 0 or >= 1) return point;
-        var way = Movement.Round(man.Position, Calc.Unit(point - man.Position), restart.Spot, PassersRoom);
+        var way = Movement.Round(man.Position, Calc.Unit(point - man.Position), kick, PassersRoom);
         return man.Position + way * Calc.Distance(man.Position, point);
     }
 
