@@ -308,6 +308,34 @@ public sealed class ReplayTests : IDisposable
     }
 
     [Fact]
+    public void A_runner_who_is_offside_by_little_is_seen_beyond_the_line()
+    {
+        const int way = 1;
+        Practice.GiveBall(game.Engine, new Vector2(5, -8));
+        game.Wait(.6f);
+        var passer = game.Engine.Owner!;
+        var side = passer.Side;
+        Assert.Equal(way, side.Direction);
+        var runner = side.Men.Where(man => !man.Off && man != passer).MaxBy(static man => man.Position.X)!;
+        runner.Put(new(game.Engine.Runs.OffsideLine(side) - 12, 6), 0);
+        game.Host.Until(() =>
+        {
+            (runner.Job, runner.JobUntil, runner.Timing, runner.JobPoint) = (Football.Job.Run, game.Engine.Now + 50, 3, new(50, 6));
+            return runner.Position.X > game.Engine.Runs.OffsideLine(side) + .1f;
+        }, 5, .01f);
+        game.Engine.Referee.NotePositions(passer, GameMode.Normal);
+        Assert.True(runner.Offside);
+        game.Wait(.7f);
+        runner.Offside = true;
+        game.Engine.Referee.PunishOffside(runner);
+        game.Until(() => game.Replays.offsideLine.IsOn);
+        game.Host.Run(1);
+        var shade = game.Replays.offsideLine.Owner.Children[0].Transform;
+        var line = shade.LocalPosition.X - shade.LocalScale.X * 5;
+        Assert.InRange(Match.getPlayerById(runner.EngineId)!.playerBoneHolder!.Transform.Position.X, line, line + 1);
+    }
+
+    [Fact]
     public void A_replay_waits_for_a_pause_gives_way_to_the_whistle_and_hangs_nothing_when_it_fails()
     {
         game.Shoot(Wide);

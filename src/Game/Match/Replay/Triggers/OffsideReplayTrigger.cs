@@ -12,6 +12,9 @@ internal sealed class OffsideReplayTrigger(MatchReplayManager mgr) : MatchReplay
     /// <summary>The line lies beside him, and the ball far off when it is played: he is nearer the middle of the picture.</summary>
     private const float RunnerWeight = 3;
 
+    /// <summary>So long after the engine a runner's body gets to a place. In a picture of the pass itself he would still seem to be onside.</summary>
+    private const float BodyLag = .09f;
+
     /// <summary>The shade's mesh is a square with sides of this length.</summary>
     private const float ShadeSize = 10;
 
@@ -52,7 +55,8 @@ internal sealed class OffsideReplayTrigger(MatchReplayManager mgr) : MatchReplay
         else
         {
             TakeMatchCamerasPlace(pass.Value.Ball);
-            yield return mgr.DoReplay(Before(pass, BeforePass), end, eAction: next => next == pass ? ShowLine() : null);
+            var seen = Shift(pass, BodyLag);
+            yield return mgr.DoReplay(Before(pass, BeforePass), end, eAction: next => next == seen ? ShowLine() : null);
         }
         yield return mgr.StopBehindSplash();
     }
