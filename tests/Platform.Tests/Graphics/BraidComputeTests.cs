@@ -74,7 +74,9 @@ public class BraidComputeTests
         var eye = Quads.Eye(new(0, 0, -10), 8);
         eye.background = Color.White;
         var square = Quads.Show("square", Quads.Upright(new RectF(3.2f, -.3f, .6f, .6f)), new Color(0, 0, 0), shader: "Hv/Hair");
-        square.mesh!.Weights = [.. Enumerable.Repeat(new BoneWeight(3, 0, 0, 0, 1, 0, 0, 0), 4)];
+        // in the half of the texture that has the braids
+        square.mesh!.Uv = [.. Enumerable.Repeat(new Vector2(.75f, .5f), 4)];
+        square.mesh.Weights = [.. Enumerable.Repeat(new BoneWeight(3, 0, 0, 0, 1, 0, 0, 0), 4)];
         square.mesh.Changed();
         var hair = square.shared[0];
         hair.Keyword("GPU_SKINNING", true);
