@@ -2,13 +2,16 @@ using EngineMessages;
 
 namespace HV;
 
-/// <summary>The substitutions that the engine has reported, until they are carried out.</summary>
+/// <summary>The substitutions that the engine has reported, until they are carried out and told.</summary>
 internal sealed class Substitutions(TestSample match, MatchSquads squads)
 {
     /// <summary>After a break the teams are seen from afar by then; before, a near picture shows a man whom the notice may not mean.</summary>
     private const float NoticeSeconds = 4;
 
     private readonly List<SwtichPlayer> reported = [];
+
+    /// <summary>Made in this break. One notice tells of them all, or a later one would take the place of the first.</summary>
+    private readonly List<(ClubPlayer Leaving, ClubPlayer Entering)> untold = [];
 
     public bool Waiting => reported.Count > 0;
 
@@ -22,7 +25,8 @@ internal sealed class Substitutions(TestSample match, MatchSquads squads)
         if (shown) director!.StartSubstitutionTimeline(reported);
         else
         {
-            match.Run(Later(Notice()));
+            if (untold.Count == 0) match.Run(TellLater());
+            untold.AddRange(Pairs(reported).Select(static pair => (pair.Leaving.clubPlayer, pair.Entering.clubPlayer)));
             match.HandleSwitchPlayer(reported);
         }
         reported.Clear();
@@ -35,18 +39,13 @@ internal sealed class Substitutions(TestSample match, MatchSquads squads)
         foreach (var (leaving, entering) in Pairs(changes)) squads.Exchange(entering, leaving, match.matchElapsedTime);
     }
 
-    /// <summary>The statistics of the break would hide it, so the time counts from the moment when they close.</summary>
-    private static IEnumerator Later(Action notice)
+    /// <summary>The statistics of the break would hide the notice, so the time counts from the moment when they close.</summary>
+    private IEnumerator TellLater()
     {
         for (var waited = 0f; waited < NoticeSeconds; waited = DeviceWatch.Playing ? waited + Clock.Delta : 0) yield return null;
-        notice();
-    }
-
-    private Action Notice()
-    {
-        List<(ClubPlayer, ClubPlayer)> pairs = [.. Pairs(reported).Select(static pair => (pair.Leaving.clubPlayer, pair.Entering.clubPlayer))];
         var fixture = match.Fixture;
-        return () => ViewManager.Instance.OpenWindow<Win_MatchEvent>(WindowID.Win_MatchEvent)?.ShowSwitchEvent(fixture.homeTeam, fixture.awayTeam, pairs);
+        ViewManager.Instance.OpenWindow<Win_MatchEvent>(WindowID.Win_MatchEvent)?.ShowSwitchEvent(fixture.homeTeam, fixture.awayTeam, [.. untold]);
+        untold.Clear();
     }
 
     private IEnumerable<(InGamePlayer Leaving, InGamePlayer Entering)> Pairs(IEnumerable<SwtichPlayer> changes) =>

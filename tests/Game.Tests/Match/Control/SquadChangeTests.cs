@@ -59,8 +59,13 @@ public sealed class SquadChangeTests : IDisposable
             static man => Assert.Equal(man.Side.Index == 0 ? .4f : .7f, man.Fatigue, tolerance: .05f));
 
         game.WatchesScenes = true;
+        var (other, late) = (match.inGamePlayers[0][8], match.inGamePlayers[0][15]);
+        SoccerMatchAI.RequestSwitchPlayer(0, other.databaseId, late.databaseId);
+        game.Until(() => !late.benched);
         // whoever walks out in a near picture isn't always the man whom the notice names
         game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_MatchEvent));
+        var told = ViewManager.Instance.GetWindow<Win_MatchEvent>(WindowID.Win_MatchEvent)!.Owner.GetAll<SubstitutionRow>();
+        Assert.Equal([entering.clubPlayer.RealName, late.clubPlayer.RealName], told.Select(static row => row.on.text));
         Assert.Equal(TimelineType.March_In_Half, TimelineMgr.Instance!.CurrentType);
         Assert.All(match.Players.Cast<PlayerBoneHolder>().Select(static man => man.Transform.Position),
             static place => Assert.InRange(Vector3.Distance(place, Platform.Camera.Main!.Transform.Position), 20, 200));
