@@ -34,14 +34,20 @@ public sealed class HighlightTests : IDisposable
         game.Host.Key(Keys.Enter);
         Assert.Equal(eleven, Looks());
         game.Host.Key(Keys.PadSouth);
+        game.Until(() => !Looks().SequenceEqual(eleven), seconds: 2);
+        Assert.True(ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash));
         game.Until(() => Looks().SequenceEqual(ten), seconds: 2);
         game.Until(() => Looks().SequenceEqual(eleven));
         // the plate gets narrower while it is pressed, since the mouse needs no name of a key
         game.Host.Key(Keys.LeftShift);
         game.Wait(.1f);
+        // he may leave in the middle of a wipe
+        game.Host.Key(Keys.PadSouth);
+        game.Wait(.4f);
         game.Host.ClickAt("highlightUI/skip_icon/key");
         game.Wait(1);
         Assert.True(AtResult);
+        Assert.False(ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash));
         Assert.False(Match.highlightUI.Owner.Active);
     }
 

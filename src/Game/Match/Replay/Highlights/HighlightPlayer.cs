@@ -68,7 +68,9 @@ public sealed class HighlightPlayer
             while (!reading.IsCompleted) yield return null;
             if (reading.Exception is { } fault) Log.Error("A highlight could not be read", fault);
             if (reading.IsFaulted || reading.Result is not { } current || CastOf(current) is not { } cast) break;
-            yield return ApplyAvatar(current, cast);
+            // the first one comes out of the dark
+            var isSeen = cameras.selectCamera != null && !Wears(cast);
+            yield return isSeen ? ChangeCast(current, cast) : ApplyAvatar(current, cast);
             for (var pass = 0; pass < Passes; pass++) yield return DoReplay(current);
         }
         Quit();
@@ -91,6 +93,22 @@ public sealed class HighlightPlayer
         return cast;
     }
 
+    /// <summary>The models look like these men already.</summary>
+    private bool Wears(List<ClubPlayer> cast) =>
+        cast.Index().All(man => IsDressedAs(aiMatch.Players[man.Index / aiMatch.StarterPlayerCount, man.Index % aiMatch.StarterPlayerCount], man.Item));
+
+    /// <summary>Behind a wipe, so that nobody is seen to turn into his substitute.</summary>
+    private IEnumerator ChangeCast(ShootHighlightArchiveData record, List<ClubPlayer> cast)
+    {
+        // one that the user's press has cut off still passes
+        while (ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash)) yield return null;
+        var covered = false;
+        var wipe = aiMatch.Run(MatchReplayManager.WaitSplash(() => covered = true));
+        while (!covered && !wipe.Done) yield return null;
+        yield return ApplyAvatar(record, cast);
+        while (!wipe.Done) yield return null;
+    }
+
     /// <summary>Makes each model the man who stood in its place then. No frame paints more than one.</summary>
     private IEnumerator ApplyAvatar(ShootHighlightArchiveData record, List<ClubPlayer> cast)
     {
@@ -103,11 +121,14 @@ public sealed class HighlightPlayer
         }
     }
 
+    private static bool IsDressedAs(PlayerBoneHolder model, ClubPlayer player) =>
+        model.Get<AppearanceData>()?.supplier?.appearancePathInfo.PlayerID == player.id;
+
     /// <summary>Whoever has left the pitch since has lost his role, and his model may be hidden.</summary>
     private static void Dress(PlayerBoneHolder model, ClubPlayer player, int jersey, bool isFirst)
     {
         model.Get<PlayerRender>()!.ShowMesh();
-        if (model.Get<AppearanceData>()?.supplier?.appearancePathInfo.PlayerID == player.id) return;
+        if (IsDressedAs(model, player)) return;
         var isKeeper = player.position is [UIPosition.GK, ..] || (isFirst && player.roleInTeam == UIRole.GK);
         TeamAvatarHelper.Apply(model.Owner, jersey, player, isKeeper, OnlyApplyLD: Halvorine.IsLowMemoryDevice());
     }
