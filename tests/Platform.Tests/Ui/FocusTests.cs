@@ -54,6 +54,18 @@ public sealed class FocusTests : UiTest
         Frames(30); // else it were a second press
         Key(Keys.Enter);
         Assert.Equal("no", clicked[^1]);
+
+        // opened with a key and left with the mouse, it leads back to the main control
+        Focus.Scope = Root;
+        Focus.Current = card;
+        Frames(30);
+        Key(Keys.Enter);
+        Focus.Scope = window;
+        Move(50, 400);
+        Focus.Scope = Root;
+        Frames(30);
+        Key(Keys.Enter);
+        Assert.Equal(["card", "main"], clicked[^2..]);
     }
 
     [Fact]
