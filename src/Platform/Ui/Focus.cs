@@ -28,7 +28,7 @@ public static class Focus
             field = value;
             MouseLeads = false;
             current = value != null && Remembered.TryGetValue(value, out var before) ? before : null;
-            // back with the mouse, he is done with what led away
+            // whoever comes back with the mouse is done with what led away
             if (current != null && !Visible) current.clicked = true;
         }
     }

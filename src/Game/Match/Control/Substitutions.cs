@@ -25,7 +25,7 @@ internal sealed class Substitutions(TestSample match, MatchSquads squads)
         if (shown) director!.StartSubstitutionTimeline(reported);
         else
         {
-            if (untold.Count == 0) match.Run(TellLater());
+            if (untold.Count == 0) match.Run(TellAfterBreak());
             untold.AddRange(Pairs(reported).Select(static pair => (pair.Leaving.clubPlayer, pair.Entering.clubPlayer)));
             match.HandleSwitchPlayer(reported);
         }
@@ -40,7 +40,7 @@ internal sealed class Substitutions(TestSample match, MatchSquads squads)
     }
 
     /// <summary>The statistics of the break would hide the notice, so the time counts from the moment when they close.</summary>
-    private IEnumerator TellLater()
+    private IEnumerator TellAfterBreak()
     {
         for (var waited = 0f; waited < NoticeSeconds; waited = DeviceWatch.Playing ? waited + Clock.Delta : 0) yield return null;
         var fixture = match.Fixture;
