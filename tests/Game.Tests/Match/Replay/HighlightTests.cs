@@ -36,7 +36,12 @@ public sealed class HighlightTests : IDisposable
         game.Host.Key(Keys.PadSouth);
         game.Until(() => !Looks().SequenceEqual(eleven), seconds: 2);
         Assert.True(ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash));
+        // the next one comes anyway
+        game.Host.Key(Keys.PadSouth);
         game.Until(() => Looks().SequenceEqual(ten), seconds: 2);
+        game.Until(static () => !ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash), seconds: 2);
+        game.Wait(.2f);
+        Assert.False(ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash));
         game.Until(() => Looks().SequenceEqual(eleven));
         // the plate gets narrower while it is pressed, since the mouse needs no name of a key
         game.Host.Key(Keys.LeftShift);

@@ -46,6 +46,8 @@ public sealed class HighlightPlayer
             btnSkip.Owner.SetActive(true);
             return;
         }
+        // the wipe leads to the next one already
+        if (ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash)) return;
         co?.Stop();
         co = aiMatch.Run(load());
     }
@@ -100,8 +102,6 @@ public sealed class HighlightPlayer
     /// <summary>Behind a wipe, so that nobody is seen to turn into his substitute.</summary>
     private IEnumerator ChangeCast(ShootHighlightArchiveData record, List<ClubPlayer> cast)
     {
-        // one that the user's press has cut off still passes
-        while (ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash)) yield return null;
         var covered = false;
         var wipe = aiMatch.Run(MatchReplayManager.WaitSplash(() => covered = true));
         while (!covered && !wipe.Done) yield return null;
