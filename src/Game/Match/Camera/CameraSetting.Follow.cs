@@ -54,6 +54,7 @@ public sealed partial class CameraSetting
     public void UpdateCamera()
     {
         if (Follows) UpdateCameraSide(useSmooth);
+        else if (cameraType == CameraType.Placement && CurrentGameMode == GameMode.FreeKick) SpareMen();
     }
 
     /// <summary>Jumps to the ball unless a set piece is shown.</summary>

@@ -16,6 +16,12 @@ public sealed partial class CameraSetting
     /// <summary>The foot of a post. At a goal kick the near goal lies between camera and ball, and is left out as a whole.</summary>
     private static readonly Vector3 Post = new(52.5f, 0, 3.7f);
 
+    /// <summary>Half of what a man takes up of the way before the camera, which looks down on him, and what is left free before him.</summary>
+    private const float HalfBody = .8f, Gap = .05f;
+
+    private const float HipHeight = .9f;
+
+    private float placementNear;
     private float placementCameraHeight = 2.5f, lengthPos2Lookat, minLengthPos2LookAt, maxLengthPos2LookAt;
 
     // degrees about the up axis; at 0 the camera stands at the right of what it looks at
@@ -114,7 +120,26 @@ public sealed partial class CameraSetting
         var toGrass = placementCameraHeight / (-Transform.Forward.Y + Transform.Up.Y * MathF.Tan(m_camera.fov * MathF.PI / 360));
         var clear = Clear * Vector3.Distance(Transform.Position, kickedFrom);
         if (CurrentGameMode == GameMode.GoalKick) clear = MathF.Max(clear, MathF.Max(DepthOf(Post), DepthOf(Post with { Z = -Post.Z })));
-        m_camera.near = MathF.Min(clear, .97f * toGrass);
+        m_camera.near = placementNear = MathF.Min(clear, .97f * toGrass);
+    }
+
+    /// <summary>Whoever stands just where the picture begins would be cut open: it begins before him.</summary>
+    private void SpareMen()
+    {
+        var near = placementNear;
+        for (var cuts = true; cuts;)
+        {
+            cuts = false;
+            foreach (var man in aiMatch!.Players)
+            {
+                var depth = Vector3.Dot(man.Transform.Position + HipHeight * Vector3.UnitY - Transform.Position, Transform.Forward);
+                if (!man.Owner.Active || !(MathF.Abs(depth - near) < HalfBody)) continue;
+                // each man moves it once, as it only comes nearer
+                near = depth - HalfBody - Gap;
+                cuts = true;
+            }
+        }
+        m_camera.near = MathF.Max(near, normalNear);
     }
 
     /// <param name="place">In the half of the kick.</param>

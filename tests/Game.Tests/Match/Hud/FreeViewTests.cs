@@ -41,6 +41,27 @@ public sealed class FreeViewTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_cut_open_where_the_picture_of_a_free_kick_begins()
+    {
+        Practice.Give(game.Engine, GameMode.FreeKick, mine: true, new Vector2(-15, 0));
+        game.Until(static () => CameraSetting.Instance!.CurrentGameMode == GameMode.FreeKick);
+        game.Wait(.5f);
+        var view = CameraSetting.ControlCamera!;
+        var players = Match.GetAIMatchListener<MatchPlayersUpdater>()!;
+        foreach (var (i, man) in new[] { Match.Players[0, 3], Match.Players[0, 4] }.Index())
+        {
+            players.MarkSkipUpdate(man);
+            man.Transform.Position = (view.Transform.Position + (view.near - i) * view.Transform.Forward).Flat();
+        }
+        game.Wait(.1f);
+        for (var i = 3; i < 5; i++)
+        {
+            var depth = Vector3.Dot(Match.Players[0, i].Transform.Position + Vector3.UnitY - view.Transform.Position, view.Transform.Forward);
+            Assert.False(MathF.Abs(depth - view.near) < .6f, $"{depth}, {view.near}");
+        }
+    }
+
+    [Fact]
     public void The_main_button_of_a_window_is_free_whatever_banner_comes()
     {
         Match.btnSetting.onClick.Invoke();
