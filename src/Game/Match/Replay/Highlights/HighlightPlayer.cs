@@ -73,7 +73,11 @@ public sealed class HighlightPlayer
             // the first one comes out of the dark
             var isSeen = cameras.selectCamera != null && !Wears(cast);
             yield return isSeen ? ChangeCast(current, cast) : ApplyAvatar(current, cast);
-            for (var pass = 0; pass < Passes; pass++) yield return DoReplay(current);
+            for (var pass = 0; pass < Passes; pass++)
+            {
+                if (!isSeen || pass > 0) ShowStart(current);
+                yield return DoReplay(current);
+            }
         }
         Quit();
     }
@@ -106,6 +110,8 @@ public sealed class HighlightPlayer
         var wipe = aiMatch.Run(MatchReplayManager.WaitSplash(() => covered = true));
         while (!covered && !wipe.Done) yield return null;
         yield return ApplyAvatar(record, cast);
+        // the wipe opens on the new highlight
+        ShowStart(record);
         while (!wipe.Done) yield return null;
     }
 
@@ -133,10 +139,14 @@ public sealed class HighlightPlayer
         TeamAvatarHelper.Apply(model.Owner, jersey, player, isKeeper, OnlyApplyLD: Halvorine.IsLowMemoryDevice());
     }
 
-    private IEnumerator DoReplay(ShootHighlightArchiveData record)
+    private void ShowStart(ShootHighlightArchiveData record)
     {
         Show(record, 0);
         cameras.StartReplayCamera(new Vector3(record.ShootPosX, record.ShootPosY, record.ShootPosZ), Rng.Shared);
+    }
+
+    private IEnumerator DoReplay(ShootHighlightArchiveData record)
+    {
         var due = 0f;
         while (true)
         {
