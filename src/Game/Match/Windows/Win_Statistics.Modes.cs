@@ -4,6 +4,8 @@ namespace HV;
 
 public sealed partial class Win_Statistics
 {
+    private const float LateClick = 1;
+
     public Button btnHome = null!, btnAgain = null!, btnClose = null!;
 
     /// <summary>The buttons that only a pause has.</summary>
@@ -137,6 +139,15 @@ public sealed partial class Win_Statistics
         Owner.Find("hints")!.Get<KeyHints>()!.SetBackText(main == btnClose ? "resume" : "go_on");
         title.Get<StringID>()!.SetString(titleId);
         isHalfTime = false;
+        if (main == btnHome) IgnoreLateClicks();
+    }
+
+    /// <summary>Who presses a scene's skip button as the scene ends meets the ground beside the figures, and would never see them.</summary>
+    private void IgnoreLateClicks()
+    {
+        var ground = Get<Button>()!;
+        ground.interactable = false;
+        Run(MonoHelper.delayAction(LateClick, () => ground.interactable = !btnAgain.Owner.ActiveSelf));
     }
 
     /// <summary>Goes on after an advert, or at once when there is none; however often the button is pressed, only once.</summary>

@@ -38,6 +38,11 @@ public sealed class SquadChangeTests : IDisposable
         match.PlaySpeed = 8;
         game.Until(static () => ViewManager.Instance.IsWindowOpen(WindowID.Win_Statistics));
         match.PlaySpeed = 1;
+        // meant for the scene's skip button, which has just gone
+        game.Host.Run(20);
+        game.Host.Click(new Vector2(20, 300));
+        game.Host.Run(20);
+        Assert.False(ViewManager.Instance.IsWindowOpen(WindowID.Win_Formation));
         var (leaving, entering) = (match.inGamePlayers[0][9], match.inGamePlayers[0][14]);
         ChangeLineUp(team => team.SwitchPlayer(leaving.databaseId, entering.databaseId));
 
