@@ -62,7 +62,9 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
     private static void Promote(List<SquadPlace> squad, int seat)
     {
         var reserve = squad[seat].Player;
-        var place = Enumerable.Range(0, squad.Count).Where(i => squad[i].Role != UIRole.SUB).MaxBy(Gain);
+        var place = Enumerable.Range(0, squad.Count)
+            .Where(i => squad[i].Role != UIRole.SUB && Plays(reserve, RolePosition.Of(squad[i].Role)))
+            .DefaultIfEmpty(seat).MaxBy(Gain);
         if (Gain(place) < ClearlyBetter) return;
         squad[seat] = squad[seat] with { Player = squad[place].Player };
         squad[place] = squad[place] with { Player = reserve };
