@@ -60,12 +60,16 @@ public sealed class KitTests : IDisposable
         static float Contrast(Color a, Color b) => SeenColour.Contrast(new Vector3(a.R, a.G, a.B), new Vector3(b.R, b.G, b.B));
     }
 
-    /// <summary>The pitch shows a man's one half, or stripes too fine to see.</summary>
+    /// <summary>The pitch shows a man's one half, stripes too fine to see, or two colours wherever they lie.</summary>
     [Theory]
     [InlineData("jersey_up_white4|94,18,34|116,186,232", "jersey_up_white1|116,186,232|255,255,255")]
     [InlineData("jersey_up_white1|94,18,34|255,255,255", "jersey_up_white4|246,246,246|94,18,34")]
     [InlineData("jersey_up_white13|24,24,28|246,246,246", "jersey_up_white19|246,246,246|24,24,28")]
-    public void Shirts_that_look_alike_on_the_pitch_never_meet(string home, string away)
+    [InlineData("jersey_up_white6|246,246,246|26,84,196", "jersey_up_white9|26,84,196|246,246,246")]
+    [InlineData("jersey_up_white3|26,84,196|246,246,246", "jersey_up_white8|246,246,246|26,84,196")]
+    [InlineData("jersey_up_white1|26,84,196|246,246,246", "jersey_up_white22|246,246,246|26,84,196", true)]
+    [InlineData("jersey_up_white1|26,84,196|246,246,246", "jersey_up_white9|246,246,246|26,84,196", true)]
+    public void Shirts_meet_unless_they_look_alike_on_the_pitch(string home, string away, bool meet = false)
     {
         const int first = 20101, second = 20102;
         int[] kits = [first, second, second + 1000];
@@ -74,7 +78,7 @@ public sealed class KitTests : IDisposable
         try
         {
             (rows[0][1], rows[1][1], rows[2][1]) = (home, away, "jersey_up_white1|240,210,30|0,0,0");
-            Assert.Equal((first, second + 1000), TeamAvatarHelper.FixHomeAwayClothColor([first, first], [second, second + 1000]));
+            Assert.Equal((first, meet ? second : second + 1000), TeamAvatarHelper.FixHomeAwayClothColor([first, first], [second, second + 1000]));
         }
         finally
         {
