@@ -62,9 +62,10 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
     private static void Promote(List<SquadPlace> squad, int seat)
     {
         var reserve = squad[seat].Player;
-        var place = Enumerable.Range(0, squad.Count)
-            .Where(i => squad[i].Role != UIRole.SUB && Plays(reserve, RolePosition.Of(squad[i].Role)))
-            .DefaultIfEmpty(seat).MaxBy(Gain);
+        var places = Enumerable.Range(0, squad.Count).Where(i => squad[i].Role != UIRole.SUB).ToArray();
+        // the line-up may have no place of his own
+        var own = places.Where(i => Plays(reserve, RolePosition.Of(squad[i].Role))).ToArray();
+        var place = (own.Length > 0 ? own : places).MaxBy(Gain);
         if (Gain(place) < ClearlyBetter) return;
         squad[seat] = squad[seat] with { Player = squad[place].Player };
         squad[place] = squad[place] with { Player = reserve };
