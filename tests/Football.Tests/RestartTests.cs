@@ -60,6 +60,27 @@ public class RestartTests
         Assert.InRange(MathF.Abs(Calc.Cross(Calc.Unit(new Vector2(55, 0) - spot), taker.Position - spot)), 1, 2);
     }
 
+    /// <summary>The camera circles a point ahead of the ball, so it comes farther round than the view turns.</summary>
+    [Theory]
+    [InlineData(GameMode.GoalKick, -49.5f, 5, 20, 35)]
+    [InlineData(GameMode.GoalKick, -49.5f, -5, 20, 35)]
+    [InlineData(GameMode.FreeKick, 10, 12, 30, 47)]
+    public void The_taker_goes_out_of_the_way_when_the_user_turns(GameMode kind, float x, float y, float turn, float round)
+    {
+        foreach (var side in new[] { 1, -1 })
+        {
+            var spot = new Vector2(x, y);
+            var match = Given(kind, spot);
+            var ahead = Calc.Angle(new Vector2(55, 0) - spot);
+            var sight = Calc.Direction(ahead + side * turn * Maths.Pi / 180);
+            match.User.Axis(sight.X, -sight.Y);
+            for (var i = 0; i < 150; i++) match.Step();
+            var toCamera = -Calc.Direction(ahead + side * round * Maths.Pi / 180);
+            Assert.Equal(Stage.Ready, match.Restarts.Stage);
+            Assert.InRange(MathF.Abs(Calc.Cross(toCamera, match.Restarts.Taker.Position - spot)), .55f, 3);
+        }
+    }
+
     [Fact]
     public void No_mate_stands_before_the_taker_of_a_free_kick()
     {

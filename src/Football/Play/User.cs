@@ -59,10 +59,15 @@ internal sealed class User(Match match)
     private bool fetches, stays;
     private int attacking = -1;
 
+    private Vector2? sight;
+
     public Man? Selected { get; private set; }
 
     /// <summary>Where his man has been with the ball in the last seconds, on average.</summary>
     public Vector2 Haunt { get; private set; }
+
+    /// <summary>Where he looks while he aims a set piece of his side.</summary>
+    public Vector2? Sight => match.Restarts.Stage == Stage.Ready && Owns(match.Restarts.Side) ? sight : null;
 
     private Side? Side => match.Setup.UserTeam < 0 ? null : match.Sides[match.Setup.UserTeam];
 
@@ -137,6 +142,8 @@ internal sealed class User(Match match)
     public void Axis(float horizontal, float vertical)
     {
         raw = new(horizontal, vertical);
+        // the game sends his view in place of a resting stick; one that is moved comes at half its length
+        if (Calc.Length(raw) > 0.9f) sight = Calc.Unit(new(horizontal, -vertical));
         stick = Calc.Limit(new(2 * horizontal, -2 * vertical), 1);
         if (!HasStick) stickBefore = default;
     }
@@ -615,6 +622,7 @@ internal sealed class User(Match match)
     public void OnSetPiece(Man taker)
     {
         OnPossession(taker.Side);
+        sight = null;
         if (Side is not { } side) return;
         charging = null;
         if (taker.Side == side) Select(taker);

@@ -77,18 +77,18 @@ internal sealed class SetPieces(Match match, Restarts restart)
         };
     }
 
-    /// <summary>He runs up at a slant, which also leaves the ball and its way in sight from behind.</summary>
+    /// <summary>He runs up at a slant, which also leaves the ball and its way in sight from behind, wherever the user turns to.</summary>
     public Vector2 TakerSpot()
     {
         var spot = restart.Spot;
-        var back = Calc.Unit(spot - restart.Side.Goal);
+        var back = -match.User.Sight ?? Calc.Unit(spot - restart.Side.Goal);
         var left = -Calc.Left(back);
         return spot + restart.Kind switch
         {
             GameMode.Penalty => back * 2.6f + left * 1.5f,
-            GameMode.FreeKick or GameMode.GoalKick => back * 2 + left * 1.3f,
+            GameMode.FreeKick or GameMode.GoalKick => back * 1.8f + left * 1.6f,
             // From beside the touchline, or the flag would be in his way.
-            GameMode.Corner => new Vector2(-1.3f * MathF.Sign(spot.X), 1.4f * MathF.Sign(spot.Y)),
+            GameMode.Corner => new Vector2(-1.7f * MathF.Sign(spot.X), 1.3f * MathF.Sign(spot.Y)),
             GameMode.ThrowIn => new Vector2(0, 0.4f * MathF.Sign(spot.Y)),
             _ => back * 0.7f,
         };
