@@ -84,13 +84,22 @@ public sealed class PortraitTests : IDisposable
         Assert.Equal([8, 1], made.GroupBy(static m => m.Texture).Select(static g => g.DistinctBy(static m => m.Cell).Count()));
     }
 
-    [Fact]
-    public void The_scene_is_loaded_again_after_a_match()
+    /// <summary>Who is drawn in the very frame that puts the scene away would have an empty picture for as long as the game runs.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void The_scene_is_loaded_again_after_a_match_has_put_it_away(int framesLater)
     {
-        Scenes.Unload(Scenes.Loaded.Single(static scene => scene.Name == "GenProfilePic"));
-        game.Host.Run(3);
-        Ask(players.Take(2));
-        Wait(2);
-        Assert.All(made, static m => Assert.NotNull(m.Texture));
+        var drawnIn = new List<Scene?>();
+        TrophyPicGenerater.Instance.GetProfilePic("unknown", static (_, _) => { });
+        game.Host.Run(10);
+        foreach (var name in (string[])["GenProfilePic", "GenTrophyPic"]) Scenes.Unload(Studio(name)!);
+        game.Host.Run(framesLater);
+        ProfilePicGenerater.Instance.GetProfilePic(players[0], (_, _) => drawnIn.Add(Studio("GenProfilePic")));
+        TrophyPicGenerater.Instance.GetProfilePic("another", (_, _) => drawnIn.Add(Studio("GenTrophyPic")));
+        game.Host.Until(() => drawnIn.Count == 2);
+        Assert.DoesNotContain(null, drawnIn);
+
+        static Scene? Studio(string name) => Scenes.Loaded.SingleOrDefault(scene => scene.Name == name);
     }
 }

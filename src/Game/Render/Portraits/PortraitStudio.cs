@@ -25,8 +25,8 @@ internal sealed class PortraitStudio
         Undress();
     }
 
-    /// <summary>Its scene is still there.</summary>
-    public bool IsOpen => camera.Alive();
+    /// <summary>Its scene is still there. One that was put away in this frame has its objects still, but they aren't seen any more.</summary>
+    public bool IsOpen => scene.IsValid;
 
     public static PortraitStudio? Find()
     {

@@ -13,10 +13,13 @@ public abstract class PicGenerater<T> : MonoSingleton<T> where T : PicGenerater<
 
     protected abstract string ScenePath { get; }
 
+    /// <summary>In the frame that puts the scene away its objects are still there, but aren't seen any more.</summary>
+    private bool IsOpen => Studio != null && camera.Alive();
+
     /// <summary>Finds the objects of the scene, once it is loaded.</summary>
     public virtual void Init()
     {
-        if (camera.Alive() || Studio is not { Roots: [var root, ..] }) return;
+        if (IsOpen || Studio is not { Roots: [var root, ..] }) return;
         camera = root.GetInChildren<Camera>()!;
         camera.Enabled = false;
         OnInit(root);
@@ -42,7 +45,7 @@ public abstract class PicGenerater<T> : MonoSingleton<T> where T : PicGenerater<
     {
         if (!CheckEnableUpdate()) return;
         Init();
-        if (camera.Alive()) ConsumeTask();
+        if (IsOpen) ConsumeTask();
         else if (!loading) LoadScene();
     }
 }
