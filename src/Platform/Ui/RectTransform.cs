@@ -108,6 +108,19 @@ public sealed class RectTransform : Transform
         corners[3] = Vector3.Transform(new Vector3(r.X + r.Width, r.Y, 0), world);
     }
 
+    /// <summary>The upright box around it in the window.</summary>
+    public RectF InWindow
+    {
+        get
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            Corners(corners);
+            var (min, max) = (corners[0], corners[0]);
+            foreach (var corner in corners) (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
+            return RectF.FromCorners(min.AsVector2(), max.AsVector2());
+        }
+    }
+
     public bool Contains(Vector2 screen)
     {
         var m = World;

@@ -11,6 +11,9 @@ public sealed class KeyLegend : MatchListener
 {
     private const float Seconds = 10, FadeSeconds = .3f;
 
+    /// <summary>Height over the lower edge, and size: two lines in play, and one at a set piece, whose taker and ball may be where the other was.</summary>
+    private static readonly (float Height, Vector2 Size) InPlay = (48, new(712, 96)), AtSetPiece = (8, new(1432, 44));
+
     public CanvasGroup group = null!;
     public DeviceWatch devices = null!;
     public KeyboardInputSystem keyboard = null!;
@@ -24,6 +27,8 @@ public sealed class KeyLegend : MatchListener
     private LegendTopic? setPiece;
     private (LegendTopic Topic, InputDevice Device)? shown;
     private bool learning, kickOff;
+
+    private SeeThrough Place => field ??= rows[0].Parent!.Get<SeeThrough>()!;
 
     public override IEnumerable<OpCode> FocusOpcode() => [OpCode.SNotifyPrepareSetPieceEvent, OpCode.SNotifyStartSetPieceEvent];
 
@@ -50,7 +55,7 @@ public sealed class KeyLegend : MatchListener
         var seen = (learning || seenFor[(int)topic] < Seconds) && devices.Device != InputDevice.Pointer && !idle;
         if (seen && shown != (topic, devices.Device)) Fill(topic, devices.Device == InputDevice.Gamepad);
         shown = (topic, devices.Device);
-        seenFor[(int)topic] += Clock.Delta;
+        if (!Place.Hidden) seenFor[(int)topic] += Clock.Delta;
         group.alpha = Math.Clamp(group.alpha + (seen ? 1 : -1) * Clock.Delta / FadeSeconds, 0, 1);
     }
 
@@ -63,6 +68,10 @@ public sealed class KeyLegend : MatchListener
 
     private void Fill(LegendTopic topic, bool pad)
     {
+        Place.Needed = topic > LegendTopic.Defence;
+        var box = Place.Owner.Rect;
+        (var height, box.SizeDelta) = Place.Needed ? AtSetPiece : InPlay;
+        box.AnchoredPosition = box.AnchoredPosition with { Y = height };
         var lines = LegendLine.Of(topic);
         for (var i = 0; i < rows.Count; i++)
         {

@@ -19,11 +19,20 @@ public sealed class SeeThrough : Component
     /// <summary>On where it makes way for everybody.</summary>
     public bool forAll;
 
+    /// <summary>On where a banner hides all or nothing of it.</summary>
+    public bool forBanner;
+
     private CanvasGroup group = null!;
     private TestSample match = null!;
     private UIPlayerInfo signs = null!;
     private KickHint aim = null!;
     private Vector3 before;
+
+    /// <summary>The user has to read it now, whatever is behind it.</summary>
+    public bool Needed { get; set; }
+
+    /// <summary>A banner lies over it.</summary>
+    public bool Hidden { get; private set; }
 
     protected override void Start()
     {
@@ -36,9 +45,13 @@ public sealed class SeeThrough : Component
     protected override void LateUpdate()
     {
         var step = Clock.Delta / Seconds;
-        var covers = CoversBall(step) || (forRival && Covers(signs.Rival)) || CoversAim() || (forPlayer && CoversPlayer()) || (forAll && CoversAnybody());
-        group.alpha = Math.Clamp(group.alpha + (covers ? -step : step), faint, 1);
+        Hidden = forBanner && ViewManager.Instance.GetWindow<Win_MatchEvent>(WindowID.Win_MatchEvent) is { } banner && banner.LiesOver(Owner.Rect);
+        var fades = Hidden || CoversSomething(step) && !Needed;
+        group.alpha = Math.Clamp(group.alpha + (fades ? -step : step), Hidden ? 0 : faint, 1);
     }
+
+    private bool CoversSomething(float step) =>
+        CoversBall(step) || (forRival && Covers(signs.Rival)) || CoversAim() || (forPlayer && CoversPlayer()) || (forAll && CoversAnybody());
 
     /// <summary>It is faint already when the ball gets there.</summary>
     private bool CoversBall(float step)

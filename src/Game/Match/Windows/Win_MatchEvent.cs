@@ -15,10 +15,19 @@ public sealed class Win_MatchEvent : WindowBase
 
     public override bool OnlyShows => true;
 
+    private Component[] Panels => field ??= [startMatch, playerEvent, switchPlayer, penalty];
+
     public override void OnOpen(object? parameter)
     {
-        foreach (var panel in (Component[])[startMatch, playerEvent, switchPlayer, penalty]) panel.Owner.SetActive(false);
+        foreach (var panel in Panels) panel.Owner.SetActive(false);
         OnEnableAnim();
+    }
+
+    /// <summary>Whether a banner hides some of what is there.</summary>
+    public bool LiesOver(RectTransform place)
+    {
+        var box = place.InWindow;
+        return Array.Exists(Panels, panel => panel.Owner.ActiveSelf && panel.Owner.Rect.InWindow.Overlaps(box));
     }
 
     /// <summary>Fades out and closes this very window, never a newer one that took its place.</summary>

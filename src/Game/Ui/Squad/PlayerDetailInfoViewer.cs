@@ -54,20 +54,19 @@ public static class PlayerDetailInfoViewer
     {
         var card = traget.Owner.Rect;
         var slot = src.Transform.Position;
-        card.Position = slot + new Vector3(Offset(src, InWindow(card).Width), 0);
+        card.Position = slot + new Vector3(Offset(src, card.InWindow.Width), 0);
         // the lowest seats of the bench lie too near the window's edge
-        var (box, area) = (InWindow(card), InWindow(traget.Owner.Parent!.Rect));
+        var (box, area) = (card.InWindow, traget.Owner.Parent!.Rect.InWindow);
         card.Position += new Vector3(Vector2.Max(Vector2.Zero, area.Min - box.Min) + Vector2.Min(Vector2.Zero, area.Max - box.Max), 0);
         if (!IsShown(info1) || !IsShown(info2)) return;
         var other = traget == info1 ? info2! : info1!;
-        card.Position += new Vector3(Escape(InWindow(card), InWindow(other.Owner.Rect), area), 0);
+        card.Position += new Vector3(Escape(card.InWindow, other.Owner.Rect.InWindow, area), 0);
     }
 
     /// <summary>The shorter way off the other card: up or down while that stays inside the area, else to the side.</summary>
     internal static Vector2 Escape(RectF card, RectF other, RectF area)
     {
-        var overlaps = other.Max.X > card.Min.X && other.Min.X < card.Max.X && other.Max.Y > card.Min.Y && other.Min.Y < card.Max.Y;
-        if (!overlaps) return Vector2.Zero;
+        if (!other.Overlaps(card)) return Vector2.Zero;
         var dx = Shorter(other.Max.X - card.Min.X, other.Min.X - card.Max.X);
         var dy = Shorter(other.Max.Y - card.Min.Y, other.Min.Y - card.Max.Y);
         var staysInside = card.Min.Y + dy >= area.Min.Y && card.Max.Y + dy <= area.Max.Y;
@@ -81,7 +80,7 @@ public static class PlayerDetailInfoViewer
 
     private static Vector2 Offset(GUIFormationItem slot, float cardWidth)
     {
-        var size = InWindow(slot.Owner.Rect).Size;
+        var size = slot.Owner.Rect.InWindow.Size;
         if (slot is GUIFormationBench bench) return new Vector2((bench.IsLeft ? 1.5f : .5f) * size.X - cardWidth / 2, 0);
         return slot.UIRole switch
         {
@@ -89,12 +88,5 @@ public static class PlayerDetailInfoViewer
             UIRole.GK => new Vector2(0, size.Y / 2),
             _ => Vector2.Zero,
         };
-    }
-
-    private static RectF InWindow(RectTransform rect)
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        rect.Corners(corners);
-        return RectF.FromCorners(corners[0].AsVector2(), corners[2].AsVector2());
     }
 }

@@ -59,7 +59,7 @@ public sealed class OverlayTests
     public void The_keys_make_way_for_an_opponent_behind_them()
     {
         using var game = new WatchedMatch();
-        Practice.GiveBall(game.Engine, Vector2.Zero);
+        PlayOn(game);
         var rows = game.Host.Widget("legend/rows");
         var corners = new Vector3[4];
         rows.Rect.Corners(corners);
@@ -72,6 +72,53 @@ public sealed class OverlayTests
             game.Engine.Sides[1].Men[8].Put(new Vector2(place.X, place.Z), 0);
             return rows.Get<CanvasGroup>()!.alpha < .5f;
         }, seconds: 2);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void The_keys_of_a_corner_are_clear_wherever_one_aims_and_hide_neither_the_ball_nor_its_taker(int side)
+    {
+        using var game = new WatchedMatch();
+        Practice.Give(game.Engine, GameMode.Corner, mine: true, new Vector2(0, side));
+        game.Until(() => CameraSetting.Instance!.CurrentGameMode == GameMode.Corner && game.Match.EnableInput);
+        game.Wait(.6f);
+        var rows = game.Host.Widget("legend/rows");
+        foreach (var way in new[] { Keys.Left, Keys.Right })
+        {
+            Platform.Input.State.Key(way, true);
+            for (var i = 0; i < 15; i++)
+            {
+                game.Wait(.1f);
+                Assert.Equal(1, rows.Get<CanvasGroup>()!.alpha);
+                foreach (var thing in new[] { game.Match.Ball.Position, game.Match.GetAIMatchListener<UIPlayerInfo>()!.selected.Transform.Position })
+                {
+                    var seen = CameraSetting.ControlCamera!.ToScreen(thing);
+                    Assert.DoesNotContain(rows.Children, row => row.Active && row.Rect.Contains(new Vector2(seen.X, seen.Y)));
+                }
+            }
+            Platform.Input.State.Key(way, false);
+        }
+    }
+
+    [Fact]
+    public void A_banner_cuts_neither_the_keys_nor_the_radar()
+    {
+        using var game = new WatchedMatch();
+        game.Match.ShowRadar(show: true);
+        var (home, away) = (game.Match.Fixture.homeTeam, game.Match.Fixture.awayTeam);
+        foreach (var (kickOff, keys) in new[] { (true, 1), (false, 0) })
+        {
+            if (kickOff) Practice.Give(game.Engine, GameMode.KickOff, mine: true, place: null);
+            else PlayOn(game);
+            game.Until(() => game.Match.EnableInput && Alpha("legend/rows") == 1 && Alpha("radar") == 1);
+            ViewManager.Instance.OpenWindow<Win_MatchEvent>(WindowID.Win_MatchEvent)!.ShowSwitchEvent(home, away, [(home.Players[3], home.Players[13])]);
+            game.Wait(1);
+            Assert.Equal((keys, 0), (Alpha("legend/rows"), Alpha("radar")));
+            game.Until(() => !BannerOpen && Alpha("legend/rows") > 0 && Alpha("radar") > 0, seconds: 5);
+        }
+
+        float Alpha(string widget) => game.Host.Widget(widget).Get<CanvasGroup>()?.alpha ?? 0;
     }
 
     [Fact]
@@ -192,5 +239,14 @@ public sealed class OverlayTests
         builder.Finish(FrameDetail.EndFrameDetail(builder).Value);
         game.Match.UpdateFrame(FrameDetail.GetRootAsFrameDetail(builder.DataBuffer));
         Assert.Equal(new Vector3(12.5f, .1f, 0), game.Host.Widget("debugOffsideLine").Transform.Position);
+    }
+
+    /// <summary>The user kicks off, and has the ball in the middle.</summary>
+    private static void PlayOn(WatchedMatch game)
+    {
+        game.Host.Key('s', .1f);
+        game.Until(() => game.Engine.Live);
+        Practice.GiveBall(game.Engine, Vector2.Zero);
+        game.Wait(.2f);
     }
 }
