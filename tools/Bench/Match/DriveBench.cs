@@ -25,6 +25,7 @@ internal sealed class DriveBench : IBenchmark
         until WHAT  let a script play until: mine, theirs (who has the ball), ball (at my man's foot), setpiece, break
         click NAME  click a widget
         match [D [HOME AWAY]]  go from the menu into a friendly, at difficulty 0 to 4, between the teams with these ids
+        camera MODE DISTANCE  0 side on or 1 end to end, and from 0 to 1000
         give KIND WHO [X Y]  a set piece for mine or theirs: corner, freekick, penalty, throwin, goalkick, kickoff; X to the attacked goal, Y to the left
         ball X Y    my side has the ball there, seen as above; everybody else is in his place
         foul WHO HOW  mine or theirs commit a foul near the ball, from 0 to 1: yellow above .6, red above .92
@@ -113,6 +114,11 @@ internal sealed class DriveBench : IBenchmark
             case "foul":
                 EngineWork.Wait();
                 Practice.Foul(Football.Library.Match!, words.Dequeue() == "mine", Number(words));
+                break;
+            case "camera":
+                EasySave.SetInt("camera_mode", (int)Number(words));
+                EasySave.SetInt("GameViewOption", (int)Number(words));
+                Win_Setting.OnCameraChanged.Invoke();
                 break;
             case "give": Give(words); break;
             case "ball": GiveBall(new Vector2(Number(words), Number(words))); break;

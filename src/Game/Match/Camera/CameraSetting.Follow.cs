@@ -13,6 +13,14 @@ public sealed partial class CameraSetting
     /// <summary>Behind the near goal the grass ends; the seats beyond would be a dark strip below the picture.</summary>
     private const float LastGrass = 56;
 
+    /// <summary>Half of what the picture holds of the near goal line: from a corner to the men beyond the far post.</summary>
+    private const float HalfGoalLine = 26;
+
+    /// <summary>Before a goal the camera that looks along the pitch goes only this part of the way to the side with the ball.</summary>
+    private const float TowardsCorner = .53f;
+
+    private const float GoalLine = 55;
+
     /// <summary>So many times as far as in play the camera stands from a pass that is shown again: the picture must hold its way too.</summary>
     private const float BehindPass = 1.5f;
 
@@ -98,8 +106,8 @@ public sealed partial class CameraSetting
     private void UpdateCameraSide(bool smooth)
     {
         if ((whistledAt ?? target?.Position) is not { } ball) return;
+        afterCorner &= AtGoal(ball.X) > 0;
         var place = PlaceFor(ball);
-        if (currentMode == MatchCameraMode.Parallel && afterCorner) place = KeepBoxInView(place, ball.X);
         var way = place - Transform.Position;
         Transform.Position += smooth ? way * Math.Clamp(way.Length() / 2, .12f, 1) : way;
         if (currentMode == MatchCameraMode.Parallel) LeanToGrass();
@@ -110,9 +118,31 @@ public sealed partial class CameraSetting
     private Vector3 PlaceFor(Vector3 ball, float away = 1)
     {
         var offset = layout.Offset * away / offsetScale;
-        if (currentMode == MatchCameraMode.Parallel) return layout.Clamp(new Vector3(ball.X, offset.Y, offset.Z + .8f * ball.Z), SideType);
+        return currentMode == MatchCameraMode.Parallel ? PlaceBeside(ball, offset) : PlaceBehind(ball, offset);
+    }
+
+    private Vector3 PlaceBeside(Vector3 ball, Vector3 offset)
+    {
+        var place = layout.Clamp(new Vector3(ball.X, offset.Y, offset.Z + .8f * ball.Z), SideType);
+        // until the ball leaves the box behind; on the way the camera draws near again
+        return afterCorner ? place with { Z = MathF.Min(place.Z, float.Lerp(place.Z, BoxInView, AtGoal(ball.X))) } : place;
+    }
+
+    /// <summary>It can't go back over the stand behind the near goal, and rises there instead, so that the goal is seen beside the ball.</summary>
+    private Vector3 PlaceBehind(Vector3 ball, Vector3 offset)
+    {
         var place = layout.Clamp(new Vector3(ball.X + offset.X, offset.Y, ball.Z), SideType);
-        return place with { X = MathF.Max(place.X, -LastGrass - Foreground(place.Y)) };
+        var atGoal = AtGoal(ball.X);
+        if (ball.X < 0 || afterCorner) place.Z *= float.Lerp(1, TowardsCorner, atGoal);
+        if (ball.X > 0) return place;
+        var (down, ahead) = MathF.SinCos(float.DegreesToRadians(layout.Rotation.X));
+        var away = offset.Y * down - offset.X * ahead;
+        away = float.Lerp(away, MathF.Max(away, HalfGoalLine * m_camera.Projection.M11), atGoal);
+        var ballX = MathF.Max(ball.X, -GoalLine);
+        place.X = ballX - (away - offset.Y * down) / ahead;
+        if (place.X >= -LastGrass - Foreground(offset.Y)) return place;
+        place.Y = (away - (LastGrass + ballX) * ahead) / (Foreground(1) * ahead + down);
+        return place with { X = -LastGrass - Foreground(place.Y) };
     }
 
     /// <summary>
@@ -131,11 +161,6 @@ public sealed partial class CameraSetting
     private float Foreground(float height) =>
         height / MathF.Tan(float.DegreesToRadians(layout.Rotation.X) + MathF.Atan(1 / m_camera.Projection.M22));
 
-    /// <summary>Until the ball leaves the box behind; on the way the camera draws near again.</summary>
-    private Vector3 KeepBoxInView(Vector3 place, float ballX)
-    {
-        var atGoal = Math.Clamp((MathF.Abs(ballX) - 30) / 15, 0, 1);
-        afterCorner = atGoal > 0;
-        return place with { Z = MathF.Min(place.Z, float.Lerp(place.Z, BoxInView, atGoal)) };
-    }
+    /// <summary>From 0 in the middle of the pitch to 1 in and beside a box.</summary>
+    private static float AtGoal(float ballX) => Math.Clamp((MathF.Abs(ballX) - 30) / 15, 0, 1);
 }

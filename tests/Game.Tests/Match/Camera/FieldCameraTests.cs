@@ -150,8 +150,47 @@ public sealed class FieldCameraTests
         match.Prepare(GameMode.Corner, match.Ball.Position, team);
         match.Camera.HandleMessage(OpCode.ScSfxHighPass, null, match);
         match.Follow();
-        foreach (var place in new Vector3[] { match.Ball.Position, new(55, 0, -3.7f), new(44, 0, -9) })
-            Assert.True(match.View.ToScreen(place) is { X: > 0 and < 1280, Y: > 0 and < 720 }, $"{place} is out of the picture.");
+        Sees(match, match.Ball.Position, new(55, 0, -3.7f), new(44, 0, -9));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(596)]
+    [InlineData(1000)]
+    public void From_end_to_end_a_corner_is_seen_with_its_taker_and_the_goal_until_it_is_cleared(int distance)
+    {
+        const float hardKick = .4f;
+        foreach (var (end, side, team) in from end in (int[])[1, -1] from side in (int[])[1, -1] from team in (int[])[0, 1] select (end, side, team))
+        {
+            using var match = new FieldMatch(1, distance);
+            match.Prepare(GameMode.Corner, new(end * 54.7f, .11f, side * 35.7f), team);
+            match.Camera.HandleMessage(OpCode.ScSfxHighPass, null, match);
+            match.Follow();
+            Sees(match, match.Ball.Position, new(end * 55.5f, 0, side * 36.5f), new(end * 46, 0, side * -6));
+            foreach (var way in new Vector3[] { new(end * -.1f, 0, side * -hardKick), new(-end * hardKick, 0, 0) })
+            {
+                for (var frame = 0; frame < 90; frame++)
+                {
+                    var before = match.View.Transform.Position;
+                    match.Ball.Position += way;
+                    match.Follow();
+                    Assert.InRange(Vector3.Distance(before, match.View.Transform.Position), 0, 2 * hardKick);
+                    if (MathF.Abs(match.Ball.Position.X) > 44) Sees(match, match.Ball.Position, new(end * 55, 0, 3.7f), new(end * 55, 0, -3.7f));
+                }
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(-54, 33)]
+    [InlineData(-50, -20)]
+    [InlineData(-46, 25)]
+    public void From_end_to_end_the_own_goal_is_seen_with_the_ball_beside_it(float x, float z)
+    {
+        using var match = new FieldMatch(mode: 1);
+        match.Ball.Position = new(x, .11f, z);
+        match.Follow(60);
+        Sees(match, match.Ball.Position, new(-55, 0, 3.7f), new(-55, 0, -3.7f));
     }
 
     [Theory]
@@ -192,6 +231,12 @@ public sealed class FieldCameraTests
             for (var i = 0; i < 100; i++) match.Camera.OnPlacementCameraRotate(way);
             Assert.InRange(match.View.Transform.Position.X, 40, 62);
         }
+    }
+
+    private static void Sees(FieldMatch match, params Vector3[] places)
+    {
+        foreach (var place in places)
+            Assert.True(match.View.ToScreen(place) is { X: > 0 and < 1280, Y: > 0 and < 720, Z: > 0 }, $"{place} is out of the picture.");
     }
 
     private sealed class Near : IEqualityComparer<(float, float)>
