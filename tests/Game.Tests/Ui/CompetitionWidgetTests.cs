@@ -77,14 +77,14 @@ public sealed class CompetitionWidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_logo_keeps_its_room_when_flags_were_shown_there()
+    public void A_logo_and_its_copies_keep_their_room_when_flags_were_shown_there()
     {
         var (used, fresh) = (Show<GUITeamIcon>("TeamIcon"), Show<GUITeamIcon>("TeamIcon"));
         foreach (var nation in TeamDataManager.AllProtos.Where(static team => team.id is > 10_000 and < 10_040))
             used.Fill(cup.TeamDataManager.GetTeamDataById(nation.id)!, isHome: true, opp: -1);
-        used.Fill(cup.UserTeamData!, true, -1);
-        fresh.Fill(cup.UserTeamData!, true, -1);
-        Assert.Equal(fresh.Owner.Rect.Size, used.Owner.Rect.Size);
+        var copy = used.Owner.Clone(used.Owner.Parent).Get<GUITeamIcon>()!;
+        foreach (var icon in (GUITeamIcon[])[fresh, used, copy]) icon.Fill(cup.UserTeamData!, isHome: true, opp: -1);
+        Assert.Equal([fresh.Owner.Rect.Size, fresh.Owner.Rect.Size], [used.Owner.Rect.Size, copy.Owner.Rect.Size]);
     }
 
     private static IEnumerable<string> Seen(SceneObject row) =>

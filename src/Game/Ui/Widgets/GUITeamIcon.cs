@@ -13,4 +13,7 @@ public sealed class GUITeamIcon : Component
         if (rect == default) rect = image.Rect.Rect;
         TeamAvatarHelper.MakeTeamLogo(image, team, isHome, rect, opp);
     }
+
+    /// <summary>A row copied from one that shows a flag has the room from before the flag.</summary>
+    protected override void OnCopied(Component source) => rect = ((GUITeamIcon)source).rect;
 }
