@@ -77,6 +77,28 @@ public sealed class LineUpWindowTests : IDisposable
         });
     }
 
+    [Fact]
+    public void Whoever_was_taken_off_earlier_is_not_picked_up_at_all()
+    {
+        StartAndPause();
+        var hand = new LineUpHand(Host);
+        var gone = Team.Players[12];
+        Tactics.inGamePlayers[gone.id].switchable = false;
+        Visit(() =>
+        {
+            Host.Run(20);
+            var start = Middle(Slot(gone));
+            hand.Grab(start);
+            Host.Run(30);
+            hand.Glide(start + new Vector2(20, 0), new(640, 300));
+            Assert.Equal((false, false, 1), (Window.drag.IsHolding, Window.drag.dragProto.Owner.Active, Slot(gone).content.Transform.LocalScale.X));
+            Assert.DoesNotContain(Window.AllItems.OfType<GUIFormationStarter>(), static slot => slot.bound.Owner.Active);
+            hand.Release();
+            hand.Press(Slot(gone));
+            Assert.False(Window.drag.IsHolding);
+        });
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

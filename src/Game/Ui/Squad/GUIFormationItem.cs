@@ -26,8 +26,8 @@ public abstract class GUIFormationItem : Component, IPointerClick, IBeginDrag, I
 
     public bool isMyTeam => group.isMyTeam;
 
-    /// <summary>The goalkeeper's slot is never dragged, but others can be dropped on it.</summary>
-    public bool CanDrage => isMyTeam && UIRole != UIRole.GK;
+    /// <summary>The goalkeeper's slot is never dragged, but others can be dropped on it. Whoever can't come on stays on the bench.</summary>
+    public bool CanDrage => isMyTeam && UIRole != UIRole.GK && (IsStarter || group.HasPlaceFor(this));
 
     internal bool IsStarter => UIRole != UIRole.SUB;
 

@@ -40,6 +40,9 @@ public sealed partial class Win_Formation
         return changes.IsPair(seat.player!.id, starter.player!.id) || (starter.CheckSwitchable() && seat.CheckSwitchable());
     }
 
+    /// <summary>Whether somebody on the pitch may make way for the man of this seat.</summary>
+    internal bool HasPlaceFor(GUIFormationItem seat) => GUIFormationItems.Exists(slot => slot.IsStarter && MayExchange(seat, slot));
+
     /// <summary>Exchanges the players of two slots where the rules allow it.</summary>
     internal bool ChangePosition(GUIFormationItem dragged, GUIFormationItem target)
     {
