@@ -96,6 +96,27 @@ public sealed class LineUpMovesTests : IDisposable
     }
 
     [Fact]
+    public void A_man_dropped_where_he_stood_keeps_his_role_though_another_place_lies_there()
+    {
+        UIRole[] roles = [UIRole.GK, UIRole.LCB, UIRole.CB, UIRole.RCB, UIRole.RB, UIRole.LDM, UIRole.LCM, UIRole.CM, UIRole.RCM, UIRole.LS, UIRole.RS];
+        team.formationInUse = [.. team.formationInUse.Zip(roles, static (slot, role) => slot with { Role = role })];
+        Window.UpdateUI(team);
+        var back = Slot(UIRole.LCB).player!;
+        var start = Middle(Slot(back));
+        hand.Grab(start);
+        hand.Glide(start + new Vector2(14, 0), start + new Vector2(28, 0), start);
+        Assert.Equal([Slot(UIRole.LCB)], Aims);
+        hand.Release();
+        Assert.Equal(UIRole.LCB, back.roleInTeam);
+
+        // a card that was taken away first aims at what is shown there
+        hand.Grab(start);
+        hand.Glide(start + new Vector2(14, 0), start + new Vector2(80, 0), start);
+        hand.Release();
+        Assert.Equal(UIRole.LB, back.roleInTeam);
+    }
+
+    [Fact]
     public void A_drag_that_another_program_ends_moves_nobody()
     {
         var (back, forward) = (team.Players[1], team.Players[10]);

@@ -27,6 +27,9 @@ public sealed class LineUpDrag : Component
     // in pixels
     private Vector2 offset, pointer;
 
+    /// <summary>Where a starter stood, until his card has left that spot: among all places another one may lie there.</summary>
+    private Vector2? spot;
+
     internal bool IsHolding => currentDrag != null;
     internal bool IsHeldByKeys => IsHolding && !byMouse;
     internal bool IsHeldByMouse => IsHolding && byMouse;
@@ -60,8 +63,10 @@ public sealed class LineUpDrag : Component
     {
         PutDown();
         // the full grid may move the slot away from the hand
-        var grip = item.Transform.Position.AsVector2() - p.Start;
+        var place = item.Transform.Position.AsVector2();
+        var grip = place - p.Start;
         if (!PickUp(item, mouse: true)) return;
+        spot = item.IsStarter ? place : null;
         var reach = dragProto.Owner.Rect.Size * Grip * Owner.GetInParents<Canvas>()!.Scale;
         offset = Vector2.Clamp(grip, -reach, reach);
         ShowCard(item, p.Position + offset);
@@ -116,9 +121,11 @@ public sealed class LineUpDrag : Component
     private void CoverBelowCard()
     {
         var middle = pointer + offset;
-        var aside = new Vector2(dragProto.Owner.Rect.Size.X * Owner.GetInParents<Canvas>()!.Scale / 3, 0);
+        var width = dragProto.Owner.Rect.Size.X * Owner.GetInParents<Canvas>()!.Scale;
+        if (spot is { } place && Vector2.Distance(place, middle) > width / 2) spot = null;
+        var aside = new Vector2(width / 3, 0);
         var left = covered?.DistanceTo(middle) <= Reach ? covered : null;
-        Cover(SlotAt(middle) ?? SlotAt(middle + aside) ?? SlotAt(middle - aside) ?? left);
+        Cover(spot != null ? currentDrag : SlotAt(middle) ?? SlotAt(middle + aside) ?? SlotAt(middle - aside) ?? left);
     }
 
     private GUIFormationItem? SlotAt(Vector2 point)
