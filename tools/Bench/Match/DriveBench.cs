@@ -3,6 +3,7 @@ using System.Numerics;
 using Common;
 using HV;
 using Platform.Desktop;
+using Support.Cutscenes;
 
 namespace Bench.Match;
 
@@ -29,6 +30,7 @@ internal sealed class DriveBench : IBenchmark
         give KIND WHO [X Y]  a set piece for mine or theirs: corner, freekick, penalty, throwin, goalkick, kickoff; X to the attacked goal, Y to the left
         ball X Y    my side has the ball there, seen as above; everybody else is in his place
         foul WHO HOW  mine or theirs commit a foul near the ball, from 0 to 1: yellow above .6, red above .92
+        whistle     ends the half
         ready       let time pass until the set piece can be taken
         swipe X Y [BOW]  draw with the mouse from the ball to a pixel of the picture, bowed to the left by a part of the way
         stick X Y   hold the gamepad's stick, right and up positive; its buttons are padA, padB, padX, padY, padLB, padRB, padStart, padBack with + or -
@@ -123,6 +125,10 @@ internal sealed class DriveBench : IBenchmark
             case "give": Give(words); break;
             case "ball": GiveBall(new Vector2(Number(words), Number(words))); break;
             case "tap": Tap(words.Dequeue(), NextIsNumber(words) ? Number(words) : .1f); break;
+            case "whistle":
+                EngineWork.Wait();
+                Football.Library.Match!.EndPeriod();
+                break;
             case "ready": PlayUntilReady(); break;
             case "swipe": Swipe(new Vector2(Number(words), Number(words)), NextIsNumber(words) ? Number(words) : 0); break;
             case "stick":

@@ -39,10 +39,10 @@ public sealed class HideByDistance : MatchListener
             if (net.Get<Renderer>() is { } cloth) Show(cloth, IsInTheWay(cloth, ray, ball) ? Faint : 1);
     }
 
-    /// <summary>Other cameras see the whole stadium.</summary>
+    /// <summary>Other cameras see the whole stadium, from the next cut on.</summary>
     protected override void LateUpdate()
     {
-        if (camera.IsOn || KeepsFaded) return;
+        if (camera.IsOn || KeepsFaded || TimelineMgr.Instance is { cameras.LeavesStands: true }) return;
         foreach (var part in hideWhenOccluded) Show(part, 1);
         foreach (var part in partsOfFirst) Show(part, 1);
         foreach (var part in transparentizeWhenOccluded) Show(part, 1);

@@ -206,6 +206,23 @@ public sealed class CutsceneTests : IDisposable
     }
 
     [Fact]
+    public void What_play_leaves_out_of_the_picture_comes_back_when_the_shot_after_the_whistle_has_left_it_behind()
+    {
+        Begin(Friendly());
+        match.Bring("half-time");
+        var inPlay = CameraSetting.ControlCamera!;
+        var stand = match.Game.GetAIMatchListener<HideByDistance>()!.hideWhenOccluded[0];
+        stand.Block.Set("_Color", Vector4.Zero);
+        for (var above = true; above; above = Platform.Camera.Main!.Transform.Position.Z < -43)
+        {
+            Assert.Equal((inPlay.cull, 0), (Platform.Camera.Main!.cull, stand.Block.Vector("_Color").W));
+            match.Step();
+        }
+        game.Host.Run(60, Frame);
+        Assert.Equal((-1, 1), (Platform.Camera.Main!.cull, stand.Block.Vector("_Color").W));
+    }
+
+    [Fact]
     public void An_injured_mans_banner_stands_clear_of_him()
     {
         Begin(Friendly());

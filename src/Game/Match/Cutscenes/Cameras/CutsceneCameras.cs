@@ -19,9 +19,22 @@ public sealed class CutsceneCameras : Component
 
     public VirtualCamera scorer = null!, substitution = null!, substitution2 = null!, foul = null!, champion = null!, injured = null!;
 
+    /// <summary>It stands before them so far that none of their parts is left in the picture.</summary>
+    private const float ClearOfStands = .3f;
+
     private VirtualCamera? live;
 
     private float swoopAt, swoopSeconds;
+
+    /// <summary>The match's picture goes on, and hangs above the stands still.</summary>
+    public bool LeavesStands
+    {
+        get
+        {
+            var eye = TimelineCamera.Transform.Position;
+            return live == matchView || live == swoop && Vector3.Distance(eye, Ground.BeforeTheStands(eye)) > ClearOfStands;
+        }
+    }
 
     /// <summary>The angle of view in which so many metres fill the picture's height at this distance.</summary>
     public static float FovFor(float metres, float distance) => float.RadiansToDegrees(2 * MathF.Atan(metres / 2 / distance));
@@ -83,6 +96,7 @@ public sealed class CutsceneCameras : Component
     {
         live?.Owner.SetActive(false);
         live = null;
+        LeaveOutAsInPlay();
         brain.Blend = CameraBlend.Cut;
         WatchNobody();
         crane.Rest();
@@ -93,7 +107,12 @@ public sealed class CutsceneCameras : Component
     protected override void Update()
     {
         if (live == matchView && Clock.Now >= swoopAt) Show(swoop, blendSeconds: swoopSeconds);
+        LeaveOutAsInPlay();
     }
+
+    /// <summary>The benches don't appear in the middle of a picture.</summary>
+    private void LeaveOutAsInPlay() =>
+        TimelineCamera.Get<Camera>()?.cull = LeavesStands && CameraSetting.ControlCamera is { } match ? match.cull : -1;
 
     private List<Vector3> OthersThan(Vector3 man) =>
         [.. from other in Get<TimelineMgr>()!.PlayerCtrs
@@ -106,5 +125,6 @@ public sealed class CutsceneCameras : Component
         live?.Owner.SetActive(false);
         live = camera;
         live?.Owner.SetActive(true);
+        LeaveOutAsInPlay();
     }
 }
