@@ -85,6 +85,19 @@ public sealed class HighlightTests : IDisposable
         game.Until(static () => AtResult, seconds: 1);
     }
 
+    [Fact]
+    public void A_linesman_who_stands_before_what_a_camera_shows_is_left_out_for_so_long()
+    {
+        var officials = Match.GetAIMatchListener<OfficialsUpdater>()!;
+        var linesman = Match.Owner.GetAll<PlayerBoneHolder>().First(static man => man.Owner.Name == "linesman");
+        var eye = linesman.Transform.Position + new Vector3(1, 8, -20);
+        foreach (var (x, z, seen) in new[] { (0, 8, false), (0, -4, true), (0, 8, false), (15, 8, true) })
+        {
+            officials.ClearView(eye, linesman.Transform.Position + new Vector3(x, 0, z));
+            Assert.Equal(seen, linesman.Owner.Active);
+        }
+    }
+
     private static EngineMessages.ShootHighlightArchiveData? Load() => Archive.LoadNextHighlight().Result;
 
     private void Miss()

@@ -66,6 +66,20 @@ public sealed class OfficialsUpdater : MatchListener, ReplayHandler
         foreach (var linesman in _officials.Skip(1)) linesman.Owner.SetActive(false);
     }
 
+    /// <summary>Leaves out a linesman who would hide what a camera shows, and only him.</summary>
+    public void ClearView(Vector3 eye, Vector3 shown)
+    {
+        const float aside = 2;
+        var look = Ground.Towards(eye, shown);
+        foreach (var linesman in _officials.Skip(1))
+        {
+            var way = (linesman.Transform.Position - eye).Flat();
+            var ahead = Vector3.Dot(way, look);
+            var hides = ahead > 0 && ahead < Vector3.Dot(shown - eye, look) && (way - look * ahead).Length() < aside;
+            linesman.Owner.SetActive(!hides);
+        }
+    }
+
     private bool InCutscene(IMatch match) =>
         SkipAIUpdate || match.CurrentState is AIMatchState.Leave_TiemLine or AIMatchState.Leave_Half_TiemLine or AIMatchState.March_In_Half;
 

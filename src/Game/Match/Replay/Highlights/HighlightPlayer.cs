@@ -16,6 +16,8 @@ public sealed class HighlightPlayer
     private readonly FixedCameras cameras;
     private Routine? co;
 
+    private OfficialsUpdater Officials => aiMatch.GetAIMatchListener<OfficialsUpdater>()!;
+
     public HighlightPlayer(TestSample aiMatch, HighlightArchive HighlightArchive, Action quitAction, HighlightOverlay overlay)
     {
         this.aiMatch = aiMatch;
@@ -58,6 +60,7 @@ public sealed class HighlightPlayer
         co?.Stop();
         root.SetActive(false);
         cameras.StopRelayCamera();
+        Officials.Show(true);
         TimelineMgr.Instance?.SwitchCamera(TimelineMgr.CameraMode.Game);
         quitAction();
     }
@@ -143,6 +146,7 @@ public sealed class HighlightPlayer
     {
         Show(record, 0);
         cameras.StartReplayCamera(new Vector3(record.ShootPosX, record.ShootPosY, record.ShootPosZ), Rng.Shared);
+        Officials.ClearView(cameras.selectCamera!.Transform.Position, aiMatch.Ball.Position);
     }
 
     private IEnumerator DoReplay(ShootHighlightArchiveData record)
