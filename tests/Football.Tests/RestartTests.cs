@@ -113,6 +113,37 @@ public class RestartTests
         Assert.Empty(near);
     }
 
+    [Fact]
+    public void The_beaten_stay_away_from_those_who_celebrate()
+    {
+        var near = new List<string>();
+        for (var x = 15; x <= 48; x += 3)
+        {
+            for (var y = -20; y <= 20; y += 5)
+            {
+                var match = new Match(new MatchSetup(SampleMatch.Config(5, 70, 70), (ulong)x));
+                match.Step();
+                var side = match.Sides[x % 2];
+                match.Restarts.GoOn(GameMode.Normal, side, new Vector2(x, y) * side.Direction);
+                var scorer = match.Restarts.Taker;
+                match.Periods.Score(side, scorer, assist: null, own: false);
+                for (var i = 0; i < 75; i++) match.Step();
+                match.Restarts.Skip(hold: true);
+                const float nobody = 99;
+                var gap = nobody;
+                for (var i = 0; i < 800; i++)
+                {
+                    match.Step();
+                    if (i < 400) continue;
+                    foreach (var man in side.Men.Where(static man => man.Action is BodyAction.Joy or BodyAction.JoyFist && Calc.Length(man.Velocity) < 1))
+                        gap = MathF.Min(gap, side.Other.Men.Min(other => Calc.Distance(man.Position, other.Position)));
+                }
+                if (gap is < 3 or nobody) near.Add($"{gap:F1} m after a goal from {x}, {y}");
+            }
+        }
+        Assert.Empty(near);
+    }
+
     [Theory]
     [InlineData(2, 0, 4)]
     [InlineData(0.4f, 30, Tries)]

@@ -8,6 +8,9 @@ internal sealed class Feelings(Match match)
 {
     private const int JoySteps = 380, RunSteps = 170, KneelSteps = 230, BeatenSteps = 170;
 
+    /// <summary>The crowd's middle is so far behind the scorer of the game's scene, and its opponents stay so far from there.</summary>
+    private const float CrowdBehind = 3, CrowdRoom = 7.5f;
+
     private Man? scorer, complainer;
     private Vector2 corner;
     private int since;
@@ -90,6 +93,18 @@ internal sealed class Feelings(Match match)
         if (man == scorer) Celebrate(man);
         else Join(man);
         return true;
+    }
+
+    /// <summary>A beaten man whose place or way lies where the others celebrate waits beside them.</summary>
+    public Vector2 BesideCrowd(Man man, Vector2 place)
+    {
+        if (scorer is null || man.Side == scorer.Side) return place;
+        var crowd = corner - (course ?? default) * CrowdBehind;
+        if (Calc.DistanceToStretch(crowd, man.Position, place, out _) >= CrowdRoom) return place;
+        var aside = man.Position - crowd;
+        // not towards the touchline, where the scorer looks
+        if (aside.Y * crowd.Y > 0) aside.Y = 0;
+        return crowd + Calc.Unit(aside, new(1, 0)) * (CrowdRoom + 0.5f);
     }
 
     /// <summary>He runs with his arms wide or a fist in the air, and some end on their knees.</summary>

@@ -113,7 +113,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
         foreach (var man in match.Men)
         {
             if (man.Off || man.BusyUntil > match.Now || (!ready && match.Feelings.Lead(man))) continue;
-            var point = Point(man);
+            var point = match.Feelings.BesideCrowd(man, Point(man));
             var distance = Calc.Distance(man.Position, point);
             var hurry = man == restart.Taker || man == first || man == second || FreeKick.Threatens ? 6.5f : ready || distance > 15 ? 5.5f : 3.2f;
             if (distance < 0.3f) Stand(man);
