@@ -27,7 +27,8 @@ internal static class FocusSearch
 
     public static Selectable? Next(Selectable from, Vector2 direction)
     {
-        if (direction.X != 0 && (direction.X < 0 ? from.toLeft : from.toRight) is { Usable: true } named) return named;
+        var set = direction.X < 0 ? from.toLeft : direction.X > 0 ? from.toRight : direction.Y > 0 ? from.toUp : null;
+        if (set is { Usable: true }) return set;
         Collect();
         var start = Box(from);
         if (from.Owner.Parent?.Get<FocusGroup>() != null && NextInGroup(from, start, direction) is { } near) return near;

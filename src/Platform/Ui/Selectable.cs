@@ -40,8 +40,8 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Shown while this has the focus, in place of the ring.</summary>
     public SceneObject? focusMark;
 
-    /// <summary>Where left and right lead, if not to the nearest control.</summary>
-    public Selectable? toLeft, toRight;
+    /// <summary>Where left, right and up lead, if not to the nearest control.</summary>
+    public Selectable? toLeft, toRight, toUp;
 
     /// <summary>Raised when an arrow or the stick led here.</summary>
     public readonly UiEvent onFocus = new();

@@ -184,11 +184,15 @@ public sealed class LineUpMovesTests : IDisposable
     }
 
     [Fact]
-    public void Right_of_the_goalkeeper_the_way_goes_on()
+    public void Right_of_the_goalkeeper_the_way_goes_on_and_above_it_the_way_back_from_the_opponent()
     {
+        Focus.Current = Window.btnSwitch;
+        Host.Key(Keys.Enter);
         Focus.Current = Slot(UIRole.GK).btnSelect;
         Host.Key(Keys.Right);
         Assert.Same(Window.btnContinue.Owner.ActiveSelf ? Window.btnContinue : Window.btnConfirm, Focus.Current);
+        Host.Key(Keys.Up);
+        Assert.Same(Window.btnSwitch, Focus.Current);
     }
 
     [Fact]

@@ -116,6 +116,8 @@ public sealed partial class Win_Formation : WindowBase, IGUIFormationItemGroup, 
         teamicon.Fill(team, true, -1);
         teamName.text = team.RealName;
         otherTeam.SetString(isMyTeam ? "opponent" : "my_team");
+        // no offers stand between them, and a defender aslant is nearer
+        btnConfirm.toUp = btnContinue.toUp = isMyTeam ? null : btnSwitch;
     }
 
     public void ShowEdits() => UpdateUI(currentTeam);
