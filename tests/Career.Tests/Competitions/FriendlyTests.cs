@@ -76,6 +76,10 @@ public sealed class FriendlyTests : IDisposable
             Assert.Equal([England, .. Friendlies.TeamDataManager.GetTeamsByNation("England", TeamType.Club).Select(t => t.id)], Friendlies.Teams.Take(43));
 
         match.IsFinished = true;
+        Friendlies.ResetCurrentRound();
+        Assert.Equal(7.5f, Friendlies.Difficulty());
+
+        match.IsFinished = true;
         UserTeamArchives.GetNextMatch();
         Assert.False(Friendlies.InTeaching);
 

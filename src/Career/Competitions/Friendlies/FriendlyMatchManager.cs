@@ -53,6 +53,8 @@ public sealed partial class FriendlyMatchManager : Singleton<FriendlyMatchManage
     public void ResetCurrentRound()
     {
         if (GetNextMatch() is not { } match) return;
+        // only the first friendly is an easy one
+        if (match.IsFinished) InTeaching = false;
         (match.HomeScore, match.AwayScore, match.IsFinished) = (0, 0, false);
     }
 

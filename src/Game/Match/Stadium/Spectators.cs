@@ -1,5 +1,6 @@
 using EngineMessages;
 using Google.Protobuf;
+using Schema.Rules;
 
 namespace HV;
 
@@ -8,6 +9,9 @@ public sealed class Spectators : MatchListener
 {
     private const float Calm = .02f, JoySeconds = 9, RiseSeconds = .5f;
     private const int FlagWidth = 192, FlagHeight = 128;
+
+    /// <summary>The least contrast of a banner's writing, and the lightness from which a cloth counts as light.</summary>
+    private const float Readable = 12, Light = 78;
 
     private static readonly (Color, Color) Unknown = (Color.Parse("#D01C30"), Color.Parse("#F4F4F4"));
 
@@ -63,7 +67,22 @@ public sealed class Spectators : MatchListener
         people.Set("_Joy", Calm);
     }
 
-    private static (Color First, Color Second) ColoursOf(TeamsData? team) => team == null ? Unknown : TeamAvatarHelper.GetShirtColors(team.id);
+    private static (Color First, Color Second) ColoursOf(TeamsData? team)
+    {
+        if (team == null) return Unknown;
+        var (first, second) = TeamAvatarHelper.GetShirtColors(team.id);
+        return (first, Legible(second, first));
+    }
+
+    /// <summary>Who wears one colour only has his banners written in white, or in black on a light one.</summary>
+    internal static Color Legible(Color ink, Color ground)
+    {
+        var cloth = Parts(ground);
+        if (SeenColour.Contrast(Parts(ink), cloth) >= Readable) return ink;
+        return SeenColour.Lightness(cloth) < Light ? Color.White : Color.Black;
+
+        static Vector3 Parts(Color color) => new(color.R, color.G, color.B);
+    }
 
     /// <summary>A nation's own flag; a club's crest on its colours.</summary>
     private static RenderTexture FlagOf(TeamsData? team)
