@@ -117,7 +117,7 @@ public sealed class LineUpDrag : Component
         return true;
     }
 
-    /// <summary>Between two slots the card aims at the one on which it lies, else at the one it has just left.</summary>
+    /// <summary>Between two slots the card aims at the one under the pointer or its own edge, else at the one it has just left.</summary>
     private void CoverBelowCard()
     {
         var middle = pointer + offset;
@@ -125,7 +125,7 @@ public sealed class LineUpDrag : Component
         if (spot is { } place && Vector2.Distance(place, middle) > width / 2) spot = null;
         var aside = new Vector2(width / 3, 0);
         var left = covered?.DistanceTo(middle) <= Reach ? covered : null;
-        Cover(spot != null ? currentDrag : SlotAt(middle) ?? SlotAt(middle + aside) ?? SlotAt(middle - aside) ?? left);
+        Cover(spot != null ? currentDrag : SlotAt(middle) ?? SlotAt(pointer) ?? SlotAt(middle + aside) ?? SlotAt(middle - aside) ?? left);
     }
 
     private GUIFormationItem? SlotAt(Vector2 point)
