@@ -41,9 +41,10 @@ public sealed class GUIAutoSwitchPlayerTip : Component
 
     protected override void Update()
     {
-        if (CurrentData == null) return;
+        // it waits below a pause
+        if (CurrentData == null || !Focus.Blocked) return;
         // Enter also skips the scene that may have ended just now
-        if (Focus.Blocked && TimelineMgr.Instance is not { JustEnded: true } && (Input.KeyDown(Keys.Enter) || Input.KeyDown(Keys.PadBack)))
+        if (TimelineMgr.Instance is not { JustEnded: true } && (Input.KeyDown(Keys.Enter) || Input.KeyDown(Keys.PadBack)))
         {
             Accept();
             return;

@@ -93,6 +93,11 @@ public sealed class SquadChangeTests : IDisposable
             // a key that comes right after a scene was meant for the scene
             return tip.Working && ViewManager.Instance.WindowCount == 0 && TimelineMgr.Instance is not { JustEnded: true };
         });
+        match.btnSetting.onClick.Invoke();
+        game.Host.Run(700);
+        Assert.True(tip.Working);
+        ViewManager.Instance.GetWindow<Win_Statistics>(WindowID.Win_Statistics)!.btnClose.onClick.Invoke();
+        game.Until(static () => Focus.Blocked);
         game.Host.Run(2);
         game.Host.Key(Keys.Enter);
         Assert.Equal(UIRole.SUB, spent.clubPlayer.roleInTeam);
