@@ -227,6 +227,21 @@ public class RestartTests
     }
 
     [Fact]
+    public void A_throw_in_for_which_the_key_is_held_waits_for_its_release()
+    {
+        var match = Given(GameMode.ThrowIn, new(0, 36), 1);
+        for (var step = 0; step < 1050; step++)
+        {
+            if (step == 980) match.User.KeyDown(InputFunction.Shortpass);
+            match.Step();
+        }
+        Assert.Equal(Stage.Ready, match.Restarts.Stage);
+        match.User.KeyUp(InputFunction.Shortpass);
+        for (var step = 0; step < 100; step++) match.Step();
+        Assert.True(match.Live);
+    }
+
+    [Fact]
     public void A_kick_off_played_straight_back_means_a_defender_and_not_the_keeper_behind_him()
     {
         var match = Given(GameMode.KickOff, default);

@@ -278,6 +278,9 @@ internal sealed class Restarts
     /// <summary>After so many steps a user who does nothing has it done for him; aiming from behind the ball takes longer.</summary>
     private int UserTime => Kind is GameMode.KickOff or GameMode.ThrowIn ? 1000 : 1500;
 
+    /// <summary>A kick for which he still holds the key is his, or his release would play the ball on.</summary>
+    private bool LetsUserAim => match.Now < readyAt + UserTime || (match.User.IsAboutToKick(Taker) && match.Now < readyAt + 2 * UserTime);
+
     private void StepReady()
     {
         if (!Taker.Order.Waiting && !match.Periods.InShootout && Change())
@@ -291,8 +294,7 @@ internal sealed class Restarts
         // Who has made up his mind need not wait for the others.
         var quick = Taker.Order.ByUser && Kind != GameMode.Penalty && match.Now >= readyAt + UserDelay;
         if (match.Now < goAt && !quick) return;
-        if (!Taker.Order.Waiting && (match.User.Steers(Taker) ? match.Now < readyAt + UserTime : match.Now < readyAt + LongestWall && !places.AreTaken()))
-            return;
+        if (!Taker.Order.Waiting && (match.User.Steers(Taker) ? LetsUserAim : match.Now < readyAt + LongestWall && !places.AreTaken())) return;
         Go();
     }
 
