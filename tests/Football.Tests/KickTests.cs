@@ -1,6 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
-using Google.FlatBuffers;
 
 namespace Football.Tests;
 
@@ -37,11 +35,7 @@ public class KickTests
 
     private static float Gap(Match match, Man man, ReadOnlySpan<byte> payload)
     {
-        var frame = FrameDetail.GetRootAsFrameDetail(new ByteBuffer(payload.ToArray()));
-        var place = match.Men.Take(man.Index).Count(m => !m.Off);
-        var root = MemoryMarshal.Cast<float, Vector3>(frame.GetPlayerPosBytes())[place];
-        var turns = MemoryMarshal.Cast<float, Quaternion>(frame.GetPlayerRotationBytes()).Slice(place * BodyPoser.BoneCount, BodyPoser.BoneCount);
-        var body = new PoseFigure(root, turns, man.Profile.Height);
+        var body = PoseFigure.Of(match, man, payload);
         var ball = new Vector3(match.Ball.Position.X, match.Ball.Position.Z, match.Ball.Position.Y);
         return MathF.Min(Vector3.Distance(body.Point(12, Instep), ball), Vector3.Distance(body.Point(15, Instep), ball));
     }

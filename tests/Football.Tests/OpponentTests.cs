@@ -77,6 +77,36 @@ public class OpponentTests
         Assert.InRange(dives, Tries * 0.55, Tries);
     }
 
+    /// <summary>Just wide, too hard for him, and just over the bar: nobody may think that he has touched it.</summary>
+    [Theory]
+    [InlineData(40, 4.3f, 0.5f, 0.6f)]
+    [InlineData(42, 3.2f, 0.8f, 1)]
+    [InlineData(38, 2, 2.9f, 0.6f)]
+    public void A_ball_that_a_keeper_does_not_touch_flies_past_his_hands(float x, float aim, float height, float power)
+    {
+        const float together = 0.15f, apart = 0.2f;
+        var passed = 0;
+        for (var seed = 0ul; seed < Tries; seed++)
+        {
+            var match = Shot(seed, new(x, 0), new KickOrder { Kind = KickKind.Shot, Target = new(55, aim), Height = height, Power = power });
+            var (keeper, maker, nearest) = (match.Sides[1].Keeper, new FrameMaker(), 9f);
+            for (var i = 0; i < 600 && match.Live && match.Holder is null && match.LastToucher != keeper; i++)
+            {
+                match.Step();
+                var body = PoseFigure.Of(match, keeper, maker.Make(match));
+                foreach (var palm in (Vector3[])[body.Point(6, new(-0.09f, 0, 0)), body.Point(9, new(0.09f, 0, 0))])
+                {
+                    var gap = palm - new Vector3(match.Ball.Position.X, match.Ball.Position.Z, match.Ball.Position.Y);
+                    if (MathF.Abs(gap.X) < together) nearest = MathF.Min(nearest, new Vector2(gap.Y, gap.Z).Length());
+                }
+            }
+            if (match.Live) continue;
+            passed++;
+            Assert.True(nearest > apart, $"shot {seed} passes {nearest:F2} m from a hand");
+        }
+        Assert.InRange(passed, Tries / 4, Tries);
+    }
+
     [Fact]
     public void A_keeper_who_bends_down_for_a_ball_stands_up_when_a_mate_has_it()
     {
@@ -136,18 +166,24 @@ public class OpponentTests
         var count = missed = 0;
         for (var seed = 0ul; seed < Tries; seed++)
         {
-            var match = Alone(seed, from);
-            var kicker = match.Owner!;
-            match.Sides[1].Keeper.Put(new(55 - keeperOut, 0), MathF.PI);
-            kicker.Order = order;
-            kicker.Heading = Calc.Angle(order.Target - from);
-            match.Kicks.Strike(kicker);
-            kicker.BusyUntil = int.MaxValue;
+            var match = Shot(seed, from, order, keeperOut);
             for (var i = 0; i < 600 && match.Live && !happens(match); i++) match.Step();
             if (happens(match)) count++;
             else if (match.Restarts.Kind == GameMode.GoalKick) missed++;
         }
         return count;
+    }
+
+    private static Match Shot(ulong seed, Vector2 from, KickOrder order, float keeperOut = 1.5f)
+    {
+        var match = Alone(seed, from);
+        var kicker = match.Owner!;
+        match.Sides[1].Keeper.Put(new(55 - keeperOut, 0), MathF.PI);
+        kicker.Order = order;
+        kicker.Heading = Calc.Angle(order.Target - from);
+        match.Kicks.Strike(kicker);
+        kicker.BusyUntil = int.MaxValue;
+        return match;
     }
 
     /// <summary>One man with the ball against the keeper; all others are out of the way.</summary>

@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using Google.FlatBuffers;
 using Schema;
 
 namespace Football.Tests;
@@ -36,6 +38,16 @@ internal sealed class PoseFigure
             nodes[node.Name] = (world, rest, place);
             if (bone >= 0) (Joints[bone], Turns[bone]) = (place, world * Quaternion.Inverse(rest));
         }
+    }
+
+    /// <summary>A man as a frame of his match shows him.</summary>
+    public static PoseFigure Of(Match match, Man man, ReadOnlySpan<byte> payload)
+    {
+        var frame = FrameDetail.GetRootAsFrameDetail(new ByteBuffer(payload.ToArray()));
+        var place = match.Men.Take(man.Index).Count(m => !m.Off);
+        var root = MemoryMarshal.Cast<float, Vector3>(frame.GetPlayerPosBytes())[place];
+        var turns = MemoryMarshal.Cast<float, Quaternion>(frame.GetPlayerRotationBytes()).Slice(place * BodyPoser.BoneCount, BodyPoser.BoneCount);
+        return new(root, turns, man.Profile.Height);
     }
 
     /// <summary>A point of a bone, given in the resting model as seen from the joint.</summary>
