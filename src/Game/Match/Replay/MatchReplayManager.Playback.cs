@@ -108,7 +108,8 @@ public sealed partial class MatchReplayManager
     }
 
     /// <summary>Wipes over the picture, and ends at the last moment in which it is covered.</summary>
-    internal static IEnumerator WaitSplash(Action? fadein = null)
+    /// <param name="early">Ends a little before, so that the match can go on to what the wipe opens on.</param>
+    internal static IEnumerator WaitSplash(Action? fadein = null, bool early = false)
     {
         var views = ViewManager.Instance;
         var over = false;
@@ -116,7 +117,9 @@ public sealed partial class MatchReplayManager
         var splash = views.GetWindow<Win_Splash>(WindowID.Win_Splash) is { Uncovers: false } covering
             ? covering : views.OpenWindow<Win_Splash>(WindowID.Win_Splash);
         splash?.Fill(fadein, () => over = true);
-        while ((!over && splash.Alive()) || Suspended) yield return null;
+        while (!Passed() || Suspended) yield return null;
+
+        bool Passed() => over || !splash.Alive() || (early && splash.OpensSoon);
     }
 
     /// <summary>Halts the match and shows the overlay.</summary>
@@ -130,9 +133,8 @@ public sealed partial class MatchReplayManager
     internal IEnumerator StopBehindSplash()
     {
         phase = Phase.Ending;
-        // the men are in place when the wipe has passed
-        hold.LetGo(this);
-        yield return WaitSplash();
+        // the pause, to which the user's own replay leads back, would lie over the wipe
+        yield return WaitSplash(early: step != ReplayStep.Playing);
         StopReplay();
     }
 

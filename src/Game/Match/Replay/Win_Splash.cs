@@ -8,6 +8,9 @@ public sealed class Win_Splash : WindowBase
     /// <summary>So far from the middle the bands are out of sight on the widest screen; the sign drifts a little while they rest.</summary>
     private const float Outside = 3700, Drift = 70;
 
+    /// <summary>The match needs nearly so long to show what follows a replay: another scene, or everybody in place for a restart.</summary>
+    private const float HandoverSeconds = .2f;
+
     public RectTransform bands = null!, sign = null!;
 
     private Action? fadeInAction, fadeOutAction;
@@ -16,6 +19,9 @@ public sealed class Win_Splash : WindowBase
 
     /// <summary>The picture comes to light again.</summary>
     public bool Uncovers { get; private set; }
+
+    /// <summary>The picture comes to light in a moment.</summary>
+    public bool OpensSoon => timer >= CoverSeconds + HoldSeconds - HandoverSeconds;
 
     public override void OnOpen(object? parameter)
     {

@@ -39,6 +39,31 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal((1, clock), (Match.Socres.Sum(), Match.matchElapsedTime));
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    public void The_wipe_after_a_replay_opens_on_what_comes_next(bool watched, bool substitution)
+    {
+        // only in play a scene shows the change
+        PlayedMatch.Send(OpCode.SNotifyStartSetPieceEvent, new StartSetPieceEvent { Gamemode = GameMode.KickOff });
+        game.Shoot(watched ? 0 : Wide);
+        game.Until(() => watched ? game.InReplay : Wipes);
+        var squad = Match.inGamePlayers[Match.UserTeamId];
+        var (leaving, entering) = (squad.Last(static man => !man.benched), squad.First(static man => man.benched));
+        if (substitution) SoccerMatchAI.RequestSwitchPlayer(Match.UserTeamId, leaving.databaseId, entering.databaseId);
+        if (watched)
+        {
+            game.Until(static () => !Wipes);
+            game.Replays.SkipReplay();
+        }
+        else game.Host.Key(Keys.Escape);
+        game.Until(static () => ViewManager.Instance.GetWindow<Win_Splash>(WindowID.Win_Splash) is { Uncovers: true }, seconds: 1.3f);
+        var shown = Match.Players.Cast<PlayerBoneHolder>().Count(static man => man.Owner.Active);
+        Assert.Equal(substitution ? (TimelineType.Substitution, 1) : (TimelineType.None, 22), (TimelineMgr.Instance!.CurrentType, shown));
+        if (!substitution) Assert.InRange(Match.Ball.Position.Flat().Length(), 0, .1f);
+    }
+
     [Fact]
     public void A_missed_chance_is_not_watched_when_the_ball_has_gone()
     {
@@ -196,7 +221,7 @@ public sealed class ReplayTests : IDisposable
         game.Host.Key(Keys.Escape);
         var skipped = Clock.Now;
         game.Until(() => !game.InReplay);
-        Assert.InRange(Clock.Now - skipped, 1, 1.4f);
+        Assert.InRange(Clock.Now - skipped, .9f, 1.3f);
     }
 
     [Fact]
