@@ -81,6 +81,40 @@ public class RestartTests
         }
     }
 
+    /// <summary>Whoever turns the view to aim looks past the taker as well.</summary>
+    [Fact]
+    public void Nobody_stands_between_the_camera_and_the_taker_while_the_user_aims()
+    {
+        var hidden = new List<string>();
+        for (var x = -48; x <= 45; x += 3)
+        {
+            for (var y = -32; y <= 32; y += 4)
+            {
+                foreach (var turn in new[] { 0, -30, 30 })
+                {
+                    var match = Given(GameMode.FreeKick, new(x, y), seed: x + 50);
+                    var (spot, taker) = (match.Restarts.Spot, match.Restarts.Taker);
+                    var way = new Vector2(55, 0) - spot;
+                    var sight = Calc.Direction(Calc.Angle(way) + turn * Maths.Pi / 180);
+                    match.User.Axis(sight.X, -sight.Y);
+                    for (var i = 0; i < (turn == 0 ? 1 : 150); i++) match.Step();
+                    // the camera circles a point ahead of the ball, and its picture begins up to eleven metres behind the ball
+                    var ahead = MathF.Min(0.2f * Calc.Length(way), 11);
+                    var camera = spot + Calc.Unit(way) * ahead - sight * (ahead + 18);
+                    var begin = spot + Calc.Unit(camera - spot) * 11;
+                    foreach (var man in match.Men.Where(man => !man.Off && man != taker))
+                    {
+                        var gap = MathF.Min(
+                            Calc.DistanceToStretch(man.Position, spot, begin, out var along),
+                            Calc.DistanceToStretch(man.Position, taker.Position, begin, out _));
+                        if (gap < 2 && along < 1) hidden.Add($"{man.Side.Index}/{man.Slot} {gap:F1} m from the line at {x}, {y}, turned by {turn}");
+                    }
+                }
+            }
+        }
+        Assert.Empty(hidden);
+    }
+
     [Fact]
     public void No_mate_stands_before_the_taker_of_a_free_kick()
     {

@@ -7,6 +7,9 @@ internal sealed class SetPieces(Match match, Restarts restart)
 {
     private const float TakersRoom = 5, PassersRoom = 4.5f;
 
+    /// <summary>So far behind the ball nobody is in the picture in which the user aims a free kick, to whatever side he turns it.</summary>
+    private const float InPicture = 12;
+
     public readonly FreeKickPlaces FreeKick = new(restart);
 
     /// <summary>They come to where the taker of a throw-in or of a far free kick sees them.</summary>
@@ -177,7 +180,17 @@ internal sealed class SetPieces(Match match, Restarts restart)
             GameMode.Corner => Corner(man),
             _ => Open(man),
         };
-        return KeepAway(man, point);
+        return OutOfView(KeepAway(man, point));
+    }
+
+    /// <summary>While the user aims he looks past taker and ball from behind: whoever would stand before him there waits farther back.</summary>
+    private Vector2 OutOfView(Vector2 point)
+    {
+        if (restart.Kind != GameMode.FreeKick || !match.User.Owns(restart.Side)) return point;
+        var away = point - restart.Spot;
+        if (Calc.Length(away) >= InPicture || Calc.Dot(away, restart.Side.Goal - restart.Spot) >= 0) return point;
+        var back = MathF.Sqrt(InPicture * InPicture - away.Y * away.Y);
+        return Pitch.Inside(point with { X = restart.Spot.X - back * restart.Side.Direction }, 1);
     }
 
     private Vector2 KickOff(Man man)
