@@ -196,6 +196,42 @@ public class RestartTests
         return NextToTouch(match)?.Side == match.Sides[0];
     }), 8, 36);
 
+    /// <summary>The match's picture shows them all the time, unless a scene covers it.</summary>
+    [Fact]
+    public void At_a_corner_of_the_computer_everybody_runs_to_his_place_and_nobody_jumps_there()
+    {
+        const float farthestStep = 0.16f;
+        for (var seed = 1; seed <= Tries; seed++)
+        {
+            var match = new Match(new MatchSetup(SampleMatch.Config(5, 70, 70, computerOnly: false), (ulong)seed));
+            match.Step();
+            var side = match.Sides[1];
+            match.Restarts.GoOn(GameMode.Normal, side, new Vector2(45, seed - 20) * side.Direction);
+            match.Restarts.Stop(GameMode.Corner, side, new Vector2(54.4f, 35.6f) * side.Direction);
+            var officials = new Officials();
+            officials.Step(match);
+            var (before, farthest) = (Places(), 0f);
+            var steps = Until(match, () =>
+            {
+                officials.Step(match);
+                var now = Places();
+                farthest = MathF.Max(farthest, now.Zip(before, Vector2.Distance).Max());
+                before = now;
+                return match.Live;
+            });
+            Assert.InRange(farthest, 0, farthestStep);
+            Assert.InRange(steps, 300, 900);
+            Assert.InRange(Calc.Distance(match.Restarts.Taker.Position, match.Restarts.Spot), 0, 1);
+            Assert.InRange(side.Men.Count(man => Pitch.InBox(man.Position, side.Direction)), 4, 7);
+
+            Vector2[] Places() =>
+            [
+                .. match.Men.Select(static man => man.Position),
+                .. Enumerable.Range(0, Officials.Count).Select(i => officials.Body(i).Position),
+            ];
+        }
+    }
+
     [Fact]
     public void Men_do_not_heap_up_where_a_corner_comes_down()
     {

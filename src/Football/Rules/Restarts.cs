@@ -6,7 +6,10 @@ namespace Football;
 internal sealed class Restarts
 {
     /// <summary>How long a scene, the men of a wall and a taker on his way may hold a restart up, and how long a change does.</summary>
-    private const int LongestHold = 3500, LongestWall = 400, LongestWalk = 200, SceneSteps = 120;
+    private const int LongestHold = 3500, LongestWall = 400, LongestWalk = 400, SceneSteps = 120;
+
+    /// <summary>How long a corner waits for its taker, who may come from the other half.</summary>
+    private const int LongestRun = 900;
 
     /// <summary>Until a user's kick may leave once the ball lies ready.</summary>
     private const int UserDelay = 50;
@@ -216,7 +219,8 @@ internal sealed class Restarts
         if ((match.Now - stoppedAt) % 20 == 10) places.Walk(ready: false);
         if (match.Now < placeAt || match.Now < heldUntil) return;
         if (Change()) return;
-        if (covered || Cuts || Calc.Distance(Taker.Position, places.TakerSpot()) < 1.5f || match.Now > placeAt + LongestWalk) Prepare();
+        var comes = Calc.Distance(Taker.Position, places.TakerSpot()) >= 1.5f && match.Now <= placeAt + LongestWalk;
+        if (covered || Cuts || AwaitsTaker || !comes) Prepare();
     }
 
     /// <summary>
@@ -235,7 +239,10 @@ internal sealed class Restarts
     }
 
     /// <summary>The picture jumps to another place when the ball is put there, so nobody is seen to arrive.</summary>
-    private bool Cuts => Kind is GameMode.KickOff or GameMode.Penalty or GameMode.Corner || Kind != GameMode.ThrowIn && match.User.Owns(Side);
+    private bool Cuts => Kind is GameMode.KickOff or GameMode.Penalty || Kind != GameMode.ThrowIn && match.User.Owns(Side);
+
+    /// <summary>It is far to the flag: the ball lies there already, and the picture glides to it while all men run to their places.</summary>
+    private bool AwaitsTaker => Kind == GameMode.Corner && !covered && !Cuts;
 
     private void Prepare()
     {
@@ -253,7 +260,7 @@ internal sealed class Restarts
         match.Flight = default;
         match.Provider = null;
         if (covered || Cuts) places.Put();
-        else places.PutTaker();
+        else if (!AwaitsTaker) places.PutTaker();
         // A keeper still has the ball if his catch ended an advantage.
         match.Holder = Kind == GameMode.ThrowIn ? Taker : null;
         Stage = Stage.Ready;
@@ -281,6 +288,8 @@ internal sealed class Restarts
     /// <summary>A kick for which he still holds the key is his, or his release would play the ball on.</summary>
     private bool LetsUserAim => match.Now < readyAt + UserTime || (match.User.IsAboutToKick(Taker) && match.Now < readyAt + 2 * UserTime);
 
+    private bool AwaitsMen => match.Now < readyAt + (AwaitsTaker ? LongestRun : LongestWall) && !places.AreTaken();
+
     private void StepReady()
     {
         if (!Taker.Order.Waiting && !match.Periods.InShootout && Change())
@@ -294,7 +303,8 @@ internal sealed class Restarts
         // Who has made up his mind need not wait for the others.
         var quick = Taker.Order.ByUser && Kind != GameMode.Penalty && match.Now >= readyAt + UserDelay;
         if (match.Now < goAt && !quick) return;
-        if (!Taker.Order.Waiting && (match.User.Steers(Taker) ? LetsUserAim : match.Now < readyAt + LongestWall && !places.AreTaken())) return;
+        if (!Taker.Order.Waiting && (match.User.Steers(Taker) ? LetsUserAim : AwaitsMen)) return;
+        if (AwaitsTaker) places.PutTaker();
         Go();
     }
 

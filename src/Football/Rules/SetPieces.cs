@@ -10,6 +10,12 @@ internal sealed class SetPieces(Match match, Restarts restart)
     /// <summary>So far behind the ball nobody is in the picture in which the user aims a free kick, to whatever side he turns it.</summary>
     private const float InPicture = 12;
 
+    /// <summary>Nobody waits for a man who would have to run farther to the flag, unless all others are as far.</summary>
+    private const float LongestWayToFlag = 38;
+
+    /// <summary>A taker so near his place has come to it.</summary>
+    private const float Arrived = 0.7f;
+
     public readonly FreeKickPlaces FreeKick = new(restart);
 
     /// <summary>They come to where the taker of a throw-in or of a far free kick sees them.</summary>
@@ -72,13 +78,16 @@ internal sealed class SetPieces(Match match, Restarts restart)
         {
             GameMode.KickOff => place.X * 10 - MathF.Abs(place.Y),
             GameMode.Penalty => man.Profile.Shot * 10 + man.Profile.ShotPower,
-            GameMode.Corner => man.Profile.HighPass * 12 + near * 0.15f + 3 * MathF.Abs(place.Y),
+            GameMode.Corner when !match.User.Owns(restart.Side) => ForCorner(man, near, place) + MathF.Min(near + LongestWayToFlag, 0),
+            GameMode.Corner => ForCorner(man, near, place),
             GameMode.FreeKick when FreeKick.InRange => man.Profile.Shot * 30 + near * 0.3f,
             // Forwards are wanted where the ball comes down.
             GameMode.FreeKick or GameMode.ThrowIn => near - 8 * MathF.Max(place.X, 0),
             _ => near,
         };
     }
+
+    private static float ForCorner(Man man, float near, Place place) => man.Profile.HighPass * 12 + near * 0.15f + 3 * MathF.Abs(place.Y);
 
     /// <summary>He runs up at a slant, which also leaves the ball and its way in sight from behind, wherever the user turns to.</summary>
     public Vector2 TakerSpot()
@@ -100,6 +109,7 @@ internal sealed class SetPieces(Match match, Restarts restart)
     /// <summary>Whether those who matter for the kick have come to their places.</summary>
     public bool AreTaken()
     {
+        if (restart.Kind == GameMode.Corner) return Calc.Distance(restart.Taker.Position, TakerSpot()) < Arrived;
         if (!FreeKick.Threatens) return true;
         foreach (var man in match.Men)
         {
@@ -118,11 +128,18 @@ internal sealed class SetPieces(Match match, Restarts restart)
             if (man.Off || man.BusyUntil > match.Now || (!ready && match.Feelings.Lead(man))) continue;
             var point = match.Feelings.BesideCrowd(man, Point(man));
             var distance = Calc.Distance(man.Position, point);
-            var hurry = man == restart.Taker || man == first || man == second || FreeKick.Threatens ? 6.5f : ready || distance > 15 ? 5.5f : 3.2f;
             if (distance < 0.3f) Stand(man);
             else if (distance < 2.5f) man.Go(point, 2.5f, Sight(man));
-            else man.Go(PastTheBall(man, point), hurry);
+            else man.Go(PastTheBall(man, point), Hurry(man, distance, ready));
         }
+    }
+
+    private float Hurry(Man man, float distance, bool ready)
+    {
+        const float far = 15, nearby = 8;
+        if (restart.Kind == GameMode.Corner && (man == restart.Taker || distance > nearby)) return Movement.Hurried;
+        if (man == restart.Taker || man == first || man == second || FreeKick.Threatens) return 6.5f;
+        return ready || distance > far ? 5.5f : 3.2f;
     }
 
     /// <summary>Whose way leads past a free kick goes round the ball and the taker, or it would look as if two took it.</summary>

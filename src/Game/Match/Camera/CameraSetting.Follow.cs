@@ -24,6 +24,9 @@ public sealed partial class CameraSetting
     /// <summary>So many times as far as in play the camera stands from a pass that is shown again: the picture must hold its way too.</summary>
     private const float BehindPass = 1.5f;
 
+    /// <summary>In these seconds the picture goes over to a corner of the other side, while the men are still on their way.</summary>
+    private const float GlideSeconds = 1.4f;
+
     private Camera m_camera = null!;
     private CameraLayout layout = CameraLayout.Of(MatchCameraMode.Parallel);
     private Transform? target;
@@ -32,6 +35,10 @@ public sealed partial class CameraSetting
 
     /// <summary>After a whistle the picture stays with the men while the ball rolls away.</summary>
     private Vector3? whistledAt;
+
+    /// <summary>Where the last glide began, and the part of its time that has passed.</summary>
+    private Vector3 glidesFrom;
+    private float glided = 1;
 
     private bool Follows => cameraType <= CameraType.SideFar || cameraType == CameraType.ThrowIn;
     private MatchCameraMode currentMode => layout.Mode;
@@ -108,8 +115,10 @@ public sealed partial class CameraSetting
         if ((whistledAt ?? target?.Position) is not { } ball) return;
         afterCorner &= AtGoal(ball.X) > 0;
         var place = PlaceFor(ball);
+        glided = smooth ? MathF.Min(glided + Clock.Delta / GlideSeconds, 1) : 1;
         var way = place - Transform.Position;
-        Transform.Position += smooth ? way * Math.Clamp(way.Length() / 2, .12f, 1) : way;
+        if (glided < 1) Transform.Position = Vector3.Lerp(glidesFrom, place, glided * glided * (3 - 2 * glided));
+        else Transform.Position += smooth ? way * Math.Clamp(way.Length() / 2, .12f, 1) : way;
         if (currentMode == MatchCameraMode.Parallel) LeanToGrass();
     }
 

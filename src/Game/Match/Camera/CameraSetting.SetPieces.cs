@@ -42,6 +42,9 @@ public sealed partial class CameraSetting
         if (aiMatch is { EnableInput: true }) OnKickBall?.Invoke();
     }
 
+    /// <summary>A scene or replay has just ended, or still ends behind its wipe.</summary>
+    private static bool IsCovered => TimelineMgr.Instance is { JustEnded: true } || ViewManager.Instance.IsWindowOpen(WindowID.Win_Splash);
+
     private void BallPlayed()
     {
         OnKickBall?.Invoke();
@@ -59,6 +62,12 @@ public sealed partial class CameraSetting
             var ball = new Vector3(e.BallPosition[0], e.BallPosition[2], e.BallPosition[1]);
             var userControl = e.Gamemode is not (GameMode.ThrowIn or GameMode.Penalty);
             SetPlacementCamera(ball, e.Gamemode, userControl, e.KickGateDirection == 1, penalty ? e.Takerid : 0, !penalty || isMy);
+        }
+        else if (afterCorner && Follows && !IsCovered)
+        {
+            // nothing covered the way to the flag, and the men are seen to run there
+            (glidesFrom, glided) = (Transform.Position, 0);
+            CurrentGameMode = GameMode.Normal;
         }
         else
         {

@@ -4,6 +4,9 @@ namespace Game.Tests.Match.Camera;
 
 public sealed class FieldCameraTests
 {
+    /// <summary>The frames in which the picture has come to a corner of the other side.</summary>
+    private const int Glide = 90;
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0, 596)]
@@ -148,9 +151,35 @@ public sealed class FieldCameraTests
         using var match = new FieldMatch(0, distance);
         match.Ball.Position = new(54, .11f, 35);
         match.Prepare(GameMode.Corner, match.Ball.Position, team);
+        match.Follow(Glide);
         match.Camera.HandleMessage(OpCode.ScSfxHighPass, null, match);
         match.Follow();
         Sees(match, match.Ball.Position, new(55, 0, -3.7f), new(44, 0, -9));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void It_glides_to_a_corner_of_the_other_side_but_jumps_there_behind_a_wipe(int mode)
+    {
+        var corner = new Vector3(54.4f, .11f, 35.6f);
+        foreach (var covered in new[] { false, true })
+        {
+            using var match = new FieldMatch(mode);
+            match.Ball.Position = new(56, .11f, -5);
+            match.Follow(Glide);
+            if (covered) ViewManager.Instance.OpenWindow(WindowID.Win_Splash);
+            match.Prepare(GameMode.Corner, corner, team: 1);
+            var farthest = 0f;
+            for (var frame = 0; frame < Glide; frame++)
+            {
+                var before = match.View.Transform.Position;
+                match.Follow();
+                farthest = MathF.Max(farthest, Vector3.Distance(before, match.View.Transform.Position));
+            }
+            Sees(match, corner);
+            Assert.InRange(farthest, covered ? 0 : .05f, covered ? .01f : .8f);
+        }
     }
 
     [Theory]
@@ -164,6 +193,7 @@ public sealed class FieldCameraTests
         {
             using var match = new FieldMatch(1, distance);
             match.Prepare(GameMode.Corner, new(end * 54.7f, .11f, side * 35.7f), team);
+            match.Follow(Glide);
             match.Camera.HandleMessage(OpCode.ScSfxHighPass, null, match);
             match.Follow();
             Sees(match, match.Ball.Position, new(end * 55.5f, 0, side * 36.5f), new(end * 46, 0, side * -6));
