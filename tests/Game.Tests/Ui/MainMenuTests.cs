@@ -21,6 +21,17 @@ public sealed class MainMenuTests : IDisposable
     }
 
     [Fact]
+    public void The_match_proposed_to_a_new_player_is_his_easy_first_one()
+    {
+        EasySave.SetInt("TeachingMatch", 0);
+        Host.Click("MainView/btnContinue");
+        Host.Run(20);
+        Assert.True(Views.IsWindowOpen(WindowID.Win_Prematch));
+        Assert.Equal(0, FriendlyMatchManager.Instance.Difficulty());
+        Assert.False(FriendlyMatchManager.Instance.CheckTeachingMatch());
+    }
+
+    [Fact]
     public void A_match_that_is_over_stands_in_the_menu_with_its_score()
     {
         var career = Careers.Club();

@@ -76,6 +76,10 @@ public sealed partial class MainView
         if (match.MatchManager is FACup { RegionalLeague: null } && CompetitionFlow.TellLastCup()) return;
         if (match.MatchManager.RegionalLeague is { } career) Continue(career);
         else if (match.MatchManager is FACup cup) ViewManager.Instance.OpenWindow(WindowID.Win_EventEntryMenu, parameter: cup);
-        else Win_Prematch.Open(match, closeOther: false);
+        else Win_Prematch.Open(FirstFriendly() ?? match, closeOther: false);
     }
+
+    /// <summary>The match that the menu proposes to a new player is his first friendly, and as easy as behind the button of the friendlies.</summary>
+    private static CupMatchBase? FirstFriendly() =>
+        FriendlyMatchManager.Instance.CheckTeachingMatch() ? FriendlyMatchManager.Instance.GetNextMatch() : null;
 }
