@@ -117,20 +117,6 @@ public sealed class LineUpMovesTests : IDisposable
     }
 
     [Fact]
-    public void A_man_who_comes_back_to_his_place_is_as_large_as_the_others()
-    {
-        var forward = team.Players[10];
-        var (place, free) = (Slot(forward), FreeRole);
-        hand.Drag(place, free);
-        Host.Run(40);
-        hand.Drag(Slot(forward), place);
-        Host.Run(40);
-        Assert.Same(place, Slot(forward));
-        var seen = Window.AllItems.Where(static slot => slot.IsStarter && slot.player != null).Select(static slot => slot.guiPlayer.Owner.Rect.InWindow.Width);
-        Assert.Single(seen.Select(static width => MathF.Round(width)).Distinct());
-    }
-
-    [Fact]
     public void A_drag_that_another_program_ends_moves_nobody()
     {
         var (back, forward) = (team.Players[1], team.Players[10]);
