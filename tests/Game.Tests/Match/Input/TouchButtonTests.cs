@@ -38,6 +38,30 @@ public sealed class TouchButtonTests
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
+    public void A_mouse_that_is_held_while_a_set_piece_is_taken_steers_as_soon_as_the_stick_is_there(int stick)
+    {
+        using var game = new WatchedMatch();
+        var controls = game.Match.touchInput;
+        game.Match.Pause();
+        controls.ChangeJoystickType(stick);
+        game.Host.Run(1);
+        var middle = controls.joysticks[stick].background.Position.AsVector2();
+        controls.Owner.SetActive(false);
+        Platform.Input.State.Move(0, middle);
+        Platform.Input.State.Press(0, true);
+        game.Host.Run(2);
+        controls.Owner.SetActive(true);
+        Platform.Input.State.Move(0, middle + new Vector2(50, 0));
+        game.Host.Run(2);
+        Assert.InRange(controls.joysticks[stick].Direction.X, .4f, 1);
+        Platform.Input.State.Press(0, false);
+        game.Host.Run(2);
+        Assert.Equal(Vector2.Zero, controls.joysticks[stick].Direction);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
     public void A_mouse_that_pulls_the_stick_far_runs_and_sprints_at_once(int stick)
     {
         using var game = new WatchedMatch();

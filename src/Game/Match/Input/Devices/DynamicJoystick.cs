@@ -14,19 +14,19 @@ public sealed class DynamicJoystick : Joystick
 
     private Vector2 StartPos;
 
-    public override void OnPointerDown(Pointer p)
-    {
-        background.AnchoredPosition = ScreenPointToAnchoredPosition(p.Position);
-        KeepInside();
-        background.Owner.SetActive(true);
-        base.OnPointerDown(p);
-    }
-
     protected override void Awake()
     {
         base.Awake();
         StartPos = background.AnchoredPosition;
         background.Owner.SetActive(!HiddenByDefault);
+    }
+
+    protected override void Grip(Vector2 hand)
+    {
+        background.AnchoredPosition = ScreenPointToAnchoredPosition(hand);
+        KeepInside();
+        background.Owner.SetActive(true);
+        base.Grip(hand);
     }
 
     protected override void HandleInput(float magnitude, Vector2 normalised, Vector2 radius)

@@ -11,6 +11,9 @@ public abstract class Joystick : Component, IPointerDown, IInitDrag, IDrag, IPoi
 
     private float handleRange = 1, deadZone;
 
+    /// <summary>The hand was down already when the stick appeared, so no event tells of it.</summary>
+    private bool early;
+
     /// <summary>The base and the knob on it.</summary>
     public RectTransform background = null!, handle = null!;
 
@@ -36,15 +39,25 @@ public abstract class Joystick : Component, IPointerDown, IInitDrag, IDrag, IPoi
     public float Vertical => SnapY ? SnapFloat(input.Y, AxisOptions.Vertical) : input.Y;
     public Vector2 Direction => new(Horizontal, Vertical);
 
-    public virtual void OnPointerDown(Pointer p) => OnDrag(p);
+    public void OnPointerDown(Pointer p)
+    {
+        early = false;
+        Grip(p.Position);
+    }
 
     public void OnInitDrag(Pointer p) => p.UseThreshold = false;
 
-    public virtual void OnDrag(Pointer p)
+    public void OnDrag(Pointer p) => Follow(p.Position);
+
+    public void OnPointerUp(Pointer p) => LetGo();
+
+    protected virtual void Grip(Vector2 hand) => Follow(hand);
+
+    private void Follow(Vector2 hand)
     {
         var radius = background.Size / 2;
         var centre = background.Position;
-        input = (p.Position - new Vector2(centre.X, centre.Y)) / (radius * MathF.Max(.001f, background.World.M11));
+        input = (hand - new Vector2(centre.X, centre.Y)) / (radius * MathF.Max(.001f, background.World.M11));
         if (AxisOptions == AxisOptions.Horizontal) input = input with { Y = 0 };
         if (AxisOptions == AxisOptions.Vertical) input = input with { X = 0 };
         var length = input.Length();
@@ -52,8 +65,6 @@ public abstract class Joystick : Component, IPointerDown, IInitDrag, IDrag, IPoi
         HandleInput(length, length > 0 ? input / length : Vector2.Zero, radius);
         handle.AnchoredPosition = input * radius * handleRange;
     }
-
-    public virtual void OnPointerUp(Pointer p) => LetGo();
 
     protected virtual void HandleInput(float magnitude, Vector2 normalised, Vector2 radius)
     {
@@ -75,6 +86,21 @@ public abstract class Joystick : Component, IPointerDown, IInitDrag, IDrag, IPoi
         baseRect = Owner.Rect;
         handle.AnchorMin = handle.AnchorMax = handle.Pivot = background.Pivot = new Vector2(.5f);
         handle.AnchoredPosition = Vector2.Zero;
+    }
+
+    /// <summary>Who waits with his hand down for a set piece to be taken steers at once.</summary>
+    protected override void OnEnable()
+    {
+        early = Input.Touches is [var touch] && Owner.Rect.Contains(touch.Position);
+        if (early) Grip(Input.Touches[0].Position);
+    }
+
+    protected override void Update()
+    {
+        if (!early) return;
+        early = Input.Touches.Count > 0;
+        if (early) Follow(Input.Touches[0].Position);
+        else LetGo();
     }
 
     /// <summary>A stick that vanishes under the finger rests.</summary>
