@@ -5,8 +5,6 @@ namespace HV;
 /// <summary>A man with his card, and what he did or suffered.</summary>
 public sealed class PlayerEventPanel : Component
 {
-    private const int FirstClubId = 20000;
-
     /// <summary>A scorer's banner is low and small, since he may slide on his knees behind it.</summary>
     private const float ScorerHeight = 14, ScorerScale = .68f;
 
@@ -25,9 +23,6 @@ public sealed class PlayerEventPanel : Component
     public void Show(TeamsData team, int opp, ClubPlayer player)
     {
         Owner.SetActive(true);
-        // a club's badge stands out above the bar, a flag lies within it
-        var logo = icon.Owner.Rect;
-        if (team.id < FirstClubId) logo.AnchoredPosition -= Vector2.UnitY * (logo.Size.Y / 3);
         icon.Fill(team, isHome: true, opp);
         PlayerCard.UpdateUI(player, isStarter: true, isMyTeam: false);
         name.text = team.RealName;
