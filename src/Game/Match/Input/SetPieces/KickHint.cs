@@ -12,6 +12,9 @@ public sealed class KickHint : Component
 
     private const float SecondsToMark = .8f;
 
+    /// <summary>The line begins so many metres from the ball's middle.</summary>
+    private const float BesideBall = .3f;
+
     /// <summary>The ring is smaller in the goal, where a hand's breadth counts.</summary>
     private const float InGoal = .45f;
 
@@ -28,9 +31,10 @@ public sealed class KickHint : Component
         var way = target - ball;
         var rise = kick switch { InputFunction.Shortpass => 0, InputFunction.Shot => ShotRise, _ => HighRise };
         var bend = new Vector3(-way.Z * curl * Bow, way.Length() * rise, way.X * curl * Bow);
+        var first = MathF.Min(1f / Points, BesideBall / way.Length());
         for (var i = 0; i < Points; i++)
         {
-            var part = (i + 1f) / Points;
+            var part = float.Lerp(first, 1, i / (Points - 1f));
             path[i] = ball + way * part + bend * 4 * part * (1 - part);
             path[i].Y = MathF.Max(.12f, path[i].Y);
         }
