@@ -17,8 +17,11 @@ internal abstract partial class MatchReplayTrigger
     /// <summary>So many metres a second target draws a camera from the first: halfway between two that are far apart lies nothing but grass.</summary>
     private const float LongestDraw = 4;
 
-    /// <summary>The camera behind the goal follows a ball that goes out no farther aside than this from the goal's middle: there is only grass.</summary>
+    /// <summary>After a near miss the camera behind the goal turns no farther aside than this from the goal's middle: there is only grass.</summary>
     private const float BesideGoal = 6;
+
+    /// <summary>A ball that goes out farther aside than this from the goal's middle is followed all the way: nothing happens at the goal.</summary>
+    private const float FarFromGoal = 10;
 
     private const float CloseSpeed = .6f, SlowsBefore = .3f, AfterOut = .15f, BallRadius = 1.2f;
 
@@ -46,6 +49,7 @@ internal abstract partial class MatchReplayTrigger
         var camera = mgr.goalCamera;
         var place = camera.Transform.LocalPosition;
         var lastTouch = Last(OpCode.ScLastTouchPlayer, range.End);
+        var followed = MathF.Abs(sidelinePosition.Z) > FarFromGoal;
         return Film(camera, place with { X = MathF.Abs(place.X) * Sightlines.Side(sidelinePosition.X) }, range, Follow);
 
         void Follow(RingNode node)
@@ -53,9 +57,9 @@ internal abstract partial class MatchReplayTrigger
             onStep(node);
             var ball = mgr.BallInView.Position;
             var untilOut = Sightlines.GoalX - MathF.Abs(ball.X);
-            var aside = IsLater(lastTouch, node) ? float.PositiveInfinity : BesideGoal + MathF.Max(0, untilOut);
+            var aside = followed || IsLater(lastTouch, node) ? float.PositiveInfinity : BesideGoal + MathF.Max(0, untilOut);
             var aim = new Vector3(FixedCameras.FromBehind(ball.X), ball.Y, Math.Clamp(ball.Z, -aside, aside));
-            if (untilOut < 0 || aim.Z != ball.Z) camera.keep = [];
+            if (!followed && (untilOut < 0 || aim.Z != ball.Z)) camera.keep = [];
             camera.lookOffset = aim - ball;
         }
     }
