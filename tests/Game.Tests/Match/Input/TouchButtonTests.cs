@@ -42,10 +42,7 @@ public sealed class TouchButtonTests
     {
         using var game = new WatchedMatch();
         var controls = game.Match.touchInput;
-        game.Match.Pause();
-        controls.ChangeJoystickType(stick);
-        game.Host.Run(1);
-        var middle = controls.joysticks[stick].background.Position.AsVector2();
+        var middle = ShowStick(game, stick);
         controls.Owner.SetActive(false);
         Platform.Input.State.Move(0, middle);
         Platform.Input.State.Press(0, true);
@@ -66,10 +63,7 @@ public sealed class TouchButtonTests
     {
         using var game = new WatchedMatch();
         var controls = game.Match.touchInput;
-        game.Match.Pause();
-        controls.ChangeJoystickType(stick);
-        game.Host.Run(1);
-        var middle = controls.joysticks[stick].background.Position.AsVector2();
+        var middle = ShowStick(game, stick);
         Platform.Input.State.Move(0, middle);
         Platform.Input.State.Press(0, true);
         foreach (var (pull, sent) in new[] { (60, ""), (150, "down Sprint"), (50, "up Sprint") })
@@ -102,6 +96,14 @@ public sealed class TouchButtonTests
         }
         Assert.Equal(sent, ButtonsOf(Sent(controls)));
         Assert.Single(Platform.Input.Touches);
+    }
+
+    private static Vector2 ShowStick(WatchedMatch game, int type)
+    {
+        game.Match.Pause();
+        game.Match.touchInput.ChangeJoystickType(type);
+        game.Host.Run(1);
+        return game.Match.touchInput.joysticks[type].background.Position.AsVector2();
     }
 
     private static InputData Sent(TouchInputSystem controls)
