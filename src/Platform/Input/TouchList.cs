@@ -26,7 +26,7 @@ internal sealed class TouchList
         var old = Find(finger);
         if (old >= 0) touches.RemoveAt(old);
         lifted.Remove(finger);
-        touches.Add(new Touch(finger, at, Vector2.Zero, TouchPhase.Began));
+        touches.Add(new Touch(finger, at, at, Vector2.Zero, TouchPhase.Began));
     }
 
     public void Release(int finger)
@@ -42,8 +42,8 @@ internal sealed class TouchList
     {
         if (touches.Count > 0) return;
         zooming = true;
-        touches.Add(new Touch(0, at, Vector2.Zero, TouchPhase.Began));
-        touches.Add(new Touch(1, at, Vector2.Zero, TouchPhase.Began));
+        touches.Add(new Touch(0, at, at, Vector2.Zero, TouchPhase.Began));
+        touches.Add(new Touch(1, at, at, Vector2.Zero, TouchPhase.Began));
     }
 
     public void EndFrame()

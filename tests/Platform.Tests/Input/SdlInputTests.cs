@@ -104,9 +104,9 @@ public sealed unsafe class SdlInputTests : IDisposable
     public void The_mouse_touches_from_the_bottom_left_and_the_wheel_stands_for_two_fingers()
     {
         Push(new() { button = new() { type = SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 30, y = 9 } });
-        Assert.Equal([new Touch(0, new(30, 350), Vector2.Zero, TouchPhase.Began)], Frame(() => Input.Touches.ToArray()));
+        Assert.Equal([new Touch(0, new(30, 350), new(30, 350), Vector2.Zero, TouchPhase.Began)], Frame(() => Input.Touches.ToArray()));
         Push(new() { motion = new() { type = SDL_EVENT_MOUSE_MOTION, x = 50, y = 9 } });
-        Assert.Equal([new Touch(0, new(50, 350), new(20, 0), TouchPhase.Moved)], Frame(() => Input.Touches.ToArray()));
+        Assert.Equal([new Touch(0, new(30, 350), new(50, 350), new(20, 0), TouchPhase.Moved)], Frame(() => Input.Touches.ToArray()));
         Push(new() { button = new() { type = SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = 50, y = 9 } });
         Assert.Equal(TouchPhase.Ended, Frame(() => Input.Touches.Single().Phase));
         Push(new() { wheel = new() { type = SDL_EVENT_MOUSE_WHEEL, y = -2 } });

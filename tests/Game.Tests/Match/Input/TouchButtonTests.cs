@@ -47,8 +47,9 @@ public sealed class TouchButtonTests
         Platform.Input.State.Move(0, middle);
         Platform.Input.State.Press(0, true);
         game.Host.Run(2);
-        controls.Owner.SetActive(true);
         Platform.Input.State.Move(0, middle + new Vector2(50, 0));
+        game.Host.Run(2);
+        controls.Owner.SetActive(true);
         game.Host.Run(2);
         Assert.InRange(controls.joysticks[stick].Direction.X, .4f, 1);
         Platform.Input.State.Press(0, false);

@@ -91,8 +91,10 @@ public abstract class Joystick : Component, IPointerDown, IInitDrag, IDrag, IPoi
     /// <summary>Who waits with his hand down for a set piece to be taken steers at once.</summary>
     protected override void OnEnable()
     {
-        early = Input.Touches is [var touch] && Owner.Rect.Contains(touch.Position);
-        if (early) Grip(Input.Touches[0].Position);
+        early = Input.Touches is [var touch] && Owner.Rect.Contains(touch.Start);
+        if (!early) return;
+        Grip(Input.Touches[0].Start);
+        Follow(Input.Touches[0].Position);
     }
 
     protected override void Update()

@@ -6,7 +6,8 @@ internal sealed class SlideCameraState : SlideState
     protected override Type Follow()
     {
         if (!Input.ValidInput) return typeof(WaitingInputState);
-        SlideInput.OnSlideCamera(Input.Touch.Delta.X);
+        // a hand that is already on the stick's place waits for play to go on
+        if (!Input.Kicked) SlideInput.OnSlideCamera(Input.Touch.Delta.X);
         return Input.Touch.Phase == TouchPhase.Ended ? typeof(WaitingInputState) : Id;
     }
 }
