@@ -54,6 +54,9 @@ internal sealed class FieldMatch : StandInMatch, IDisposable
         for (var i = 0; i < frames; i++) Camera.OnUpdate(this);
     }
 
+    /// <summary>Shows a picture.</summary>
+    public void Show() => game.Host.Run(1);
+
     public void Dispose()
     {
         Camera.OnMatchDestroy(this);

@@ -7,6 +7,9 @@ public sealed partial class CameraSetting : MatchListener, InputListener, Replay
 {
     private const float SecondsWithoutEasing = .2f;
 
+    /// <summary>The boards of the near touchline begin here; from over or behind them they would hide the men.</summary>
+    private const float NearBoards = -39;
+
     /// <summary>How much closer than the far camera the near one is.</summary>
     public float closerScale = 1.6f;
 
@@ -82,6 +85,8 @@ public sealed partial class CameraSetting : MatchListener, InputListener, Replay
     }
 
     protected override void Start() => UpdateCloserScale();
+
+    protected override void LateUpdate() => m_camera.cull = Transform.Position.Z > NearBoards ? -1 : ~Layer.Mask(Layers.Barrier);
 
     private void SetHalfMatchCamera()
     {

@@ -99,6 +99,25 @@ public sealed class FieldCameraTests
         Assert.Equal((fov, mode), (match.View.fov, match.Camera.CurrentGameMode));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void The_boards_and_benches_of_the_near_side_are_seen_unless_the_camera_hangs_behind_them(int mode, bool seen)
+    {
+        using var match = new FieldMatch(mode);
+        var benches = Layer.Mask(Layers.Barrier);
+        match.Ball.Position = new(0, .11f, -30);
+        match.Follow(Glide);
+        match.Show();
+        Assert.Equal(seen, (match.View.cull & benches) != 0);
+        match.Prepare(GameMode.Corner, new(54.4f, .11f, 35.6f));
+        match.Show();
+        Assert.Equal(-1, match.View.cull);
+        match.Prepare(GameMode.Corner, new(54.4f, .11f, -35.6f));
+        match.Show();
+        Assert.Equal(~benches, match.View.cull);
+    }
+
     [Fact]
     public void It_stays_with_a_foul_while_the_ball_rolls_away()
     {
