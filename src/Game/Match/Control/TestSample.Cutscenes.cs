@@ -7,6 +7,9 @@ public sealed partial class TestSample
     /// <summary>Time to find the buttons for a dive before the computer's first kick.</summary>
     private const float LookSeconds = 2;
 
+    /// <summary>The numbers of those who leave when the running cutscene has ended.</summary>
+    private readonly List<int> sentOff = [];
+
     private void FollowDirector(bool follow)
     {
         if (TimelineMgr.Instance is not { } director) return;
@@ -40,6 +43,8 @@ public sealed partial class TestSample
 
     private void OnTimelineOver(TimelineType type)
     {
+        sentOff.ForEach(squads.SendOff);
+        sentOff.Clear();
         switch (type)
         {
             case TimelineType.March_In:

@@ -86,6 +86,8 @@ public sealed partial class TestSample
         switch (code)
         {
             case OpCode.ScTeamOffDefTransition when data.Values.Count > 1: OnTeamOffDefTransition(data); break;
+            // the last picture of a cutscene may still show him
+            case OpCode.ScSendOff when TimelineMgr.Instance is { HandsOver: true }: sentOff.Add(first); break;
             case OpCode.ScSendOff: squads.SendOff(first); break;
             case OpCode.ScStoppageTime: ShowStoppageTime(first); break;
         }

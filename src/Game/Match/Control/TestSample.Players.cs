@@ -17,6 +17,9 @@ public sealed partial class TestSample
     /// <summary>Called when reported substitutions have been carried out.</summary>
     public Action? OnSwitchPlayerFinish { get; set; }
 
+    /// <summary>The engine has reported substitutions that are not carried out yet.</summary>
+    internal bool HasChanges => substitutions.Waiting;
+
     /// <summary>A new man below the controller, not dressed yet.</summary>
     public SceneObject InstantiatePlayer()
     {
@@ -72,7 +75,7 @@ public sealed partial class TestSample
     private void CarryOutSubstitutions()
     {
         // a resumed match shows them when the loading window is gone
-        if (!substitutions.Waiting || !marchInOver) return;
+        if (!HasChanges || !marchInOver || TimelineMgr.Instance is { HandsOver: true }) return;
         if (substitutions.CarryOut(inBreak: Ishalftime)) CurrentState = AIMatchState.TimeLine;
         SaveClientSnapshot();
     }

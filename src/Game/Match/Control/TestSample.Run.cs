@@ -115,7 +115,8 @@ public sealed partial class TestSample
             or AIMatchState.Leave_TiemLine or AIMatchState.Leave_Half_TiemLine;
         if (inSequence)
         {
-            if (TimelineMgr.Instance is { CurrentType: not TimelineType.None }) return false;
+            if (TimelineMgr.Instance is { CurrentType: not TimelineType.None } director)
+                return director.HandsOver && CurrentState == AIMatchState.TimeLine && stand <= 0;
             inSequence = false;
             var interrupted = CurrentState;
             CurrentState = AIMatchState.Runing;

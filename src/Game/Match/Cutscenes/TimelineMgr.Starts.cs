@@ -11,7 +11,8 @@ public sealed partial class TimelineMgr
     private IEnumerable<TimelinePlayerControler> Present => PlayerCtrs.Where(static man => !man.IsOff);
 
     public override IEnumerable<OpCode> FocusOpcode() =>
-        [OpCode.ScCelebration, OpCode.ScSfxHalfTime, OpCode.ScSfxFullTime, OpCode.MatchScoreChanged, OpCode.ScPlayerInjured, OpCode.GameOver];
+        [OpCode.ScCelebration, OpCode.ScSfxHalfTime, OpCode.ScSfxFullTime, OpCode.MatchScoreChanged, OpCode.ScPlayerInjured, OpCode.GameOver,
+            OpCode.SNotifyPrepareSetPieceEvent];
 
     public override void HandleMessage(OpCode code, IMessage? message, IMatch match)
     {
@@ -19,6 +20,8 @@ public sealed partial class TimelineMgr
         switch (code, (message as IntValues)?.Values)
         {
             case (OpCode.MatchScoreChanged, _): scored = true; break;
+            // the next frame shows everybody in his new place
+            case (OpCode.SNotifyPrepareSetPieceEvent, _) when HandsOver: Abandon(); break;
             case (OpCode.ScCelebration, [var id, GoalKind, ..]): Celebrate(id); break;
             case (OpCode.ScCelebration, [var id, _, var card and ((int)FoulType.Yellow or (int)FoulType.Red), ..]): Book(id, (FoulType)card); break;
             case (OpCode.ScPlayerInjured, [var id, ..]): ShowInjury(id); break;

@@ -9,6 +9,9 @@ public sealed partial class TimelineMgr : MatchListener
     /// <summary>Far longer than any cutscene.</summary>
     private const float LongestSeconds = 45;
 
+    /// <summary>The match needs less to put everybody in place for a restart.</summary>
+    private const float LongestHandover = .5f;
+
     private const float CrowdFadeSeconds = 3.5f, HintFadeSeconds = .2f, FadeSeconds = .7f;
 
     public CutsceneCameras cameras = null!;
@@ -27,7 +30,7 @@ public sealed partial class TimelineMgr : MatchListener
 
     public SceneObject confetti = null!;
 
-    private float timer, endedAt = float.NegativeInfinity;
+    private float timer, handoverEnd, endedAt = float.NegativeInfinity;
     private bool scored, starting;
     private object? shared;
 
@@ -57,6 +60,9 @@ public sealed partial class TimelineMgr : MatchListener
 
     /// <summary>A cutscene has run long enough to be skipped.</summary>
     public bool CanSkip => CurrentType != TimelineType.None && timer >= SkipAfter;
+
+    /// <summary>The cutscene is over, and its last picture stays until the match has something new to show.</summary>
+    public bool HandsOver { get; private set; }
 
     /// <summary>A scene or replay ended a moment ago: whoever presses now may still have meant to skip it.</summary>
     public bool JustEnded => Clock.Now < endedAt + SkipAfter;
@@ -149,6 +155,7 @@ public sealed partial class TimelineMgr : MatchListener
             // a replay that has begun in the events holds it too
             Hold.LetGo(this);
             CurrentType = TimelineType.None;
+            HandsOver = false;
             NoteEnd();
         }
     }
@@ -161,6 +168,16 @@ public sealed partial class TimelineMgr : MatchListener
     internal void EndWhenAllAreDone()
     {
         if (!starting && CurrentType != TimelineType.None && !PlayerCtrs.Exists(static man => man.IsRunning)) NoticeTimelineOver();
+    }
+
+    /// <summary>Ends the running cutscene as soon as everybody is in place for the restart. Until then the match would show where they were before.</summary>
+    internal void HandOver()
+    {
+        if (HandsOver) return;
+        HandsOver = true;
+        handoverEnd = Clock.Now + LongestHandover;
+        NoteEnd();
+        Hold.LetGo(this);
     }
 
     /// <summary>Ends the running cutscene at once.</summary>
@@ -185,6 +202,8 @@ public sealed partial class TimelineMgr : MatchListener
         if (DeviceWatch.Playing && BackKey.TakeSkip()) SkipTimeline();
         timer += Clock.Delta;
         hint.alpha = Math.Clamp((timer - SkipAfter) / HintFadeSeconds, 0, 1);
+        // a substitution is shown before any restart
+        if (HandsOver && (Clock.Now >= handoverEnd || aiMatch.HasChanges)) Abandon();
         if (timer < LongestSeconds) return;
         Log.Error($"The cutscene {CurrentType} does not end.");
         Abandon();
@@ -204,7 +223,7 @@ public sealed partial class TimelineMgr : MatchListener
         if (offer != VideoOffer.SkipMatch) SkipReplay = CurrentType is TimelineType.NormalCelebration or TimelineType.Foul;
         timer = SkipAfter;
         SkipTimeline();
-        Abandon();
+        if (!HandsOver) Abandon();
     }
 
     private void GiveBackToMatch()

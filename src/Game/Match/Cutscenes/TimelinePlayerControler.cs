@@ -176,7 +176,7 @@ public sealed class TimelinePlayerControler : Component
 
     protected override void Update()
     {
-        if (fsm is not { IsRunning: true }) return;
+        if (fsm is not { IsRunning: true } || Director.HandsOver) return;
         AnimatorStateInfo = anim.Current();
         anim.speed = 1;
         try

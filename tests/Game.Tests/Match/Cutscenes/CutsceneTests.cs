@@ -56,6 +56,26 @@ public sealed class CutsceneTests : IDisposable
         Assert.True(most > 8);
     }
 
+    [Theory]
+    [InlineData("substitution", false)]
+    [InlineData("substitution", true)]
+    [InlineData("injury", false)]
+    [InlineData("injury", true)]
+    public void The_first_picture_after_a_scene_shows_everybody_in_place_for_the_restart(string scene, bool skipped)
+    {
+        Begin(Friendly());
+        match.Bring(scene);
+        game.Host.Until(() => Director.CanSkip);
+        if (skipped) Director.SkipTimeline();
+        while (match.Scene != TimelineType.None) match.Step();
+        var (ball, men) = (match.Game.Ball.Position, Places());
+        game.Host.Run(4, Frame);
+        Assert.InRange(Vector3.Distance(ball, match.Game.Ball.Position), 0, .1f);
+        Assert.All(men.Zip(Places(), Vector3.Distance), static metres => Assert.InRange(metres, 0, 2));
+
+        IEnumerable<Vector3> Places() => [.. match.Game.Players.Cast<PlayerBoneHolder>().Select(static man => man.Transform.Position)];
+    }
+
     [Fact]
     public void Captions_name_the_team_that_lines_up_and_show_the_colour_of_a_card()
     {
@@ -116,9 +136,11 @@ public sealed class CutsceneTests : IDisposable
         match.Bring("substitution");
         game.Host.Until(() => Director.CanSkip);
         Platform.Input.State.Key(Keys.PadEast, true);
-        game.Host.Run(1);
-        Assert.Equal((TimelineType.None, AIMatchState.Runing), (match.Scene, match.Game.CurrentState));
-        Assert.DoesNotContain(match.Game.keyboardInput.keyInputs, static key => key.KeyDown);
+        while (match.Scene != TimelineType.None)
+        {
+            match.Step();
+            Assert.DoesNotContain(match.Game.keyboardInput.keyInputs, static key => key.KeyDown);
+        }
 
         // whoever has played by keys sees the name of one in the corner
         void Click() => game.Host.ClickAt("timelineUI/skipKey/key");
@@ -305,7 +327,7 @@ public sealed class CutsceneTests : IDisposable
         {
             var button = Open(offer);
             game.Host.Until(() => !button.Owner.Active, Win_RewardWait.Seconds + 1, Frame);
-            Assert.Equal(TimelineType.None, match.Scene);
+            game.Host.Until(() => match.Scene == TimelineType.None, .5f, Frame);
         }
     }
 

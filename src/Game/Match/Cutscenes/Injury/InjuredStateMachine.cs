@@ -41,6 +41,8 @@ internal sealed class InjuredStateMachine : Sequence
         Begin("Injured0");
     }
 
+    protected override void End() => Director.HandOver();
+
     protected override void CleanUp()
     {
         if (Owner != plan.Injured) return;

@@ -3,7 +3,7 @@ namespace HV;
 /// <summary>All that one man does in one kind of cutscene. <see cref="Shutdown"/> is the user's wish to skip.</summary>
 internal abstract class Sequence : CutsceneState
 {
-    protected Sequence(TimelinePlayerControler ctr, string id) : base(ctr, id) => Add(Over, Finish);
+    protected Sequence(TimelinePlayerControler ctr, string id) : base(ctr, id) => Add(Over, End);
 
     /// <summary>Seconds in the present step.</summary>
     protected float timer { get; set; }
@@ -26,7 +26,10 @@ internal abstract class Sequence : CutsceneState
     }
 
     /// <summary>Ends the sequence, unless a subclass only hurries it on.</summary>
-    protected virtual void Skip() => Finish();
+    protected virtual void Skip() => End();
+
+    /// <summary>His last step is over. Where the match's picture follows at once, the director waits for it.</summary>
+    protected virtual void End() => Finish();
 
     /// <summary>Takes away what the sequence brought; the man is handed back afterwards.</summary>
     protected virtual void CleanUp() { }

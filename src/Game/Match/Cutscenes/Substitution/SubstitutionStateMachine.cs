@@ -59,6 +59,8 @@ internal sealed class SubstitutionStateMachine : Sequence
         if (Step == "start" && idx == 0) Cameras.lookAtTarget.Position = Owner.Middle.Position;
     }
 
+    protected override void End() => Director.HandOver();
+
     protected override void CleanUp()
     {
         benchGo?.SetActive(false);
