@@ -117,6 +117,24 @@ public sealed class LineUpMovesTests : IDisposable
     }
 
     [Fact]
+    public void However_soon_cards_are_pressed_after_a_move_all_end_in_their_full_size()
+    {
+        var rng = new Rng(1);
+        for (var i = 0; i < 30; i++)
+        {
+            hand.Drag(AnyBack(), AnyBack());
+            Host.Run(rng.Range(0, 10));
+            hand.Grab(Middle(AnyBack()));
+            Host.Run(15);
+            hand.Release();
+            Host.Run(60);
+            Assert.All(Window.AllItems, static slot => Assert.Equal(Vector3.One, slot.Transform.LocalScale));
+        }
+
+        GUIFormationItem AnyBack() => Slot(team.Players[rng.Range(1, 5)]);
+    }
+
+    [Fact]
     public void A_drag_that_another_program_ends_moves_nobody()
     {
         var (back, forward) = (team.Players[1], team.Players[10]);

@@ -11,8 +11,7 @@ public sealed class ClickExtension : Component, IPointerClick, IPointerDown, IPo
     public float scaleRatio = .95f;
 
     private Selectable? selectable;
-    private Vector3 localScale = Vector3.One;
-    private Vector2 shift;
+    private (Vector3 Scale, Vector2 Place) full, small;
     private bool press;
 
     /// <summary>Runs when the control is clicked while it is locked.</summary>
@@ -27,9 +26,9 @@ public sealed class ClickExtension : Component, IPointerClick, IPointerDown, IPo
 
     public void OnPointerDown(Pointer p)
     {
-        if (press) return;
+        if (press || !hasScale || selectable is not { Usable: true }) return;
         press = true;
-        if (hasScale && selectable is { Usable: true }) Shrink();
+        Shrink();
     }
 
     public void OnPointerUp(Pointer p)
@@ -66,17 +65,16 @@ public sealed class ClickExtension : Component, IPointerClick, IPointerDown, IPo
     /// <summary>Towards the middle, wherever the pivot lies.</summary>
     private void Shrink()
     {
-        localScale = target!.LocalScale;
-        shift = (new Vector2(.5f) - target.Pivot) * target.Size * (1 - scaleRatio) * new Vector2(localScale.X, localScale.Y);
-        target.LocalScale = localScale * new Vector3(scaleRatio, scaleRatio, 1);
-        target.AnchoredPosition += shift;
+        full = (target!.LocalScale, target.AnchoredPosition);
+        var shift = (new Vector2(.5f) - target.Pivot) * target.Size * (1 - scaleRatio) * new Vector2(full.Scale.X, full.Scale.Y);
+        small = (full.Scale * new Vector3(scaleRatio, scaleRatio, 1), full.Place + shift);
+        (target.LocalScale, target.AnchoredPosition) = small;
     }
 
+    /// <summary>What something else has changed meanwhile stays: it may have been on its way to full size when the press came.</summary>
     private void Grow()
     {
-        if (shift == default && target!.LocalScale == localScale) return;
-        target!.LocalScale = localScale;
-        target.AnchoredPosition -= shift;
-        shift = default;
+        if (target!.LocalScale == small.Scale) target.LocalScale = full.Scale;
+        if (target.AnchoredPosition == small.Place) target.AnchoredPosition = full.Place;
     }
 }

@@ -16,6 +16,7 @@ public sealed class Tween_Breathing : Component
 
     protected override void OnEnable()
     {
+        Tween.Of(Transform).Kill(false);
         Transform.LocalScale = new Vector3(min);
         Breathe();
     }
@@ -26,9 +27,6 @@ public sealed class Tween_Breathing : Component
         Transform.ScaleTo(max, .2f);
     }
 
-    private void Breathe() => Run(MonoHelper.delayAction(waitDur, () =>
-        Transform.ScaleTo(max, bigDur).OnDone(() => Transform.ScaleTo(min, littleDur).OnDone(() =>
-        {
-            if (IsOn) Breathe();
-        }))));
+    private void Breathe() =>
+        Transform.ScaleTo(max, bigDur).Delay(waitDur).OnDone(() => Transform.ScaleTo(min, littleDur).OnDone(Breathe));
 }
