@@ -1,3 +1,5 @@
+using Schema.Rules;
+
 namespace HV;
 
 /// <summary>A small map of the pitch with all players and the ball.</summary>
@@ -5,6 +7,12 @@ public sealed class DrawMatchRadar : Component
 {
     private const string Key = "match_radar";
     private const float HalfPitchLength = 55, HalfPitchWidth = 36, BallScale = .7f, Buried = -5;
+
+    /// <summary>A dot that differs less from the map's ground would look like an empty ring.</summary>
+    private const float LeastContrast = 17, Brighter = 1.1f;
+
+    /// <summary>The map's dark green with the grass that shines through.</summary>
+    private static readonly Vector3 Ground = new(.15f, .28f, .16f);
 
     /// <summary>From the upper left corner, where the lengthwise camera shows no goal.</summary>
     private static readonly Vector2 Aside = new(48, -256);
@@ -97,7 +105,7 @@ public sealed class DrawMatchRadar : Component
     {
         var dots = new RectTransform[players.GetLength(0), players.GetLength(1)];
         for (var team = 0; team < dots.GetLength(0); team++)
-            for (var i = 0; i < dots.GetLength(1); i++) dots[team, i] = Dot(KitColour.Of(sample.Fixture, away: team == 1));
+            for (var i = 0; i < dots.GetLength(1); i++) dots[team, i] = Dot(ClearOfGround(KitColour.Of(sample.Fixture, away: team == 1)));
         playerMark.SiblingIndex = Owner.Children.Count - 1;
         ballMark.SiblingIndex = Owner.Children.Count - 1;
         ball = Dot(Color.White);
@@ -105,6 +113,14 @@ public sealed class DrawMatchRadar : Component
         ball.LocalScale = new Vector3(BallScale);
         _dotTemplate.SetActive(false);
         return dots;
+    }
+
+    /// <summary>A dark green shirt is shown in a brighter green.</summary>
+    internal static Color ClearOfGround(Color shirt)
+    {
+        var shown = new Vector3(shirt.R, shirt.G, shirt.B);
+        while (SeenColour.Contrast(shown, Ground) < LeastContrast) shown *= Brighter;
+        return new Color(shown.X, shown.Y, shown.Z);
     }
 
     private RectTransform Dot(Color color)

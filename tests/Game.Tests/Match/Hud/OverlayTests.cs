@@ -241,6 +241,20 @@ public sealed class OverlayTests
         Assert.Equal(new Vector3(12.5f, .1f, 0), game.Host.Widget("debugOffsideLine").Transform.Position);
     }
 
+    [Theory]
+    [InlineData("#104C2E", true)]
+    [InlineData("#124E22", true)]
+    [InlineData("#12224E", false)]
+    [InlineData("#18181C", false)]
+    [InlineData("#F6F6F6", false)]
+    public void On_the_radar_only_shirts_as_dark_green_as_its_ground_are_shown_in_a_brighter_shade(string shirt, bool brighter)
+    {
+        var worn = Styles.ParseColor(shirt);
+        var shown = DrawMatchRadar.ClearOfGround(worn);
+        Assert.Equal(brighter, shown.G > worn.G * 1.4f);
+        Assert.Equal(worn.R / worn.G, shown.R / shown.G, .001f);
+    }
+
     /// <summary>The user kicks off, and has the ball in the middle.</summary>
     private static void PlayOn(WatchedMatch game)
     {
