@@ -17,6 +17,9 @@ public sealed partial class TestSample
     /// <summary>What the final statistics open.</summary>
     private Action? OnStatisticsReceived;
 
+    /// <summary>Covers the picture after the last scene until there is a highlight or the statistics to show.</summary>
+    internal static Win_Fade? Dark => ViewManager.Instance.GetWindow<Win_Fade>(WindowID.Win_Fade);
+
     /// <summary>Leaves the rest of the match to chance.</summary>
     public void FakeSimulateMatch()
     {
@@ -79,6 +82,7 @@ public sealed partial class TestSample
     private void EndMatch()
     {
         run = MatchRun.Ending;
+        Dark?.Pause();
         numbers.Ask(() =>
         {
             // after the longest wait the match may have been left
@@ -128,6 +132,7 @@ public sealed partial class TestSample
     private void ShowEndStatistics()
     {
         squads.Show(false);
+        Dark?.Resume();
         if (pauseMenu.OpenStatistics() is not { } window)
         {
             Exit();

@@ -147,6 +147,7 @@ public sealed class HighlightPlayer
         Show(record, 0);
         cameras.StartReplayCamera(new Vector3(record.ShootPosX, record.ShootPosY, record.ShootPosZ), Rng.Shared);
         Officials.ClearView(cameras.selectCamera!.Transform.Position, aiMatch.Ball.Position);
+        TestSample.Dark?.Resume();
     }
 
     private IEnumerator DoReplay(ShootHighlightArchiveData record)
