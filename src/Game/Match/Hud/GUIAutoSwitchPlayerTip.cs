@@ -39,6 +39,13 @@ public sealed class GUIAutoSwitchPlayerTip : Component
 
     protected override void Awake() => btn.onClick.Add(Accept);
 
+    /// <summary>After a scene that hid it the user has all the time again. One that was just going away does not come back.</summary>
+    protected override void OnEnable()
+    {
+        value = 0;
+        if (CurrentData == null) Owner.SetActive(false);
+    }
+
     protected override void Update()
     {
         // it waits below a pause

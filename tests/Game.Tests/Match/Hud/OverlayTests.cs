@@ -55,6 +55,24 @@ public sealed class OverlayTests
         Assert.Equal([men[12]], taken);
     }
 
+    [Theory]
+    [InlineData(9.8f, true)]
+    [InlineData(10.1f, false)]
+    public void A_proposal_that_a_scene_hides_comes_back_with_all_its_time_unless_it_was_over(float seen, bool comesBack)
+    {
+        using var game = new WatchedMatch();
+        var tip = game.Match.GetAIMatchListener<IngameTacticsMgr>()!.autoSwitchTip!;
+        var men = game.Match.inGamePlayers[0];
+        tip.Show((men[5], men[12]), static () => null, static _ => { });
+        game.Wait(seen);
+        game.Match.ShowUI(false);
+        game.Wait(1);
+        game.Match.ShowUI(true);
+        Assert.Equal(comesBack, tip.Working);
+        game.Wait(9);
+        Assert.Equal(comesBack, tip.Working);
+    }
+
     [Fact]
     public void The_keys_make_way_for_an_opponent_behind_them()
     {
