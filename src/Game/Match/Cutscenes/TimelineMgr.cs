@@ -1,6 +1,10 @@
 namespace HV;
 
-/// <summary>Directs the cutscenes: starts them, lets the user skip them, and puts the match back when the last man is done.</summary>
+/// <summary>
+/// Directs the cutscenes: starts them, lets the user skip them, and puts the match back when the last man is done.
+/// It comes before the cast, so that nobody is a picture ahead of the others when the user skips.
+/// </summary>
+[Order(-1)]
 public sealed partial class TimelineMgr : MatchListener
 {
     /// <summary>A press before this many seconds was still meant for the ball.</summary>

@@ -56,6 +56,17 @@ public sealed class CutsceneTests : IDisposable
         Assert.True(most > 8);
     }
 
+    [Fact]
+    public void Whoever_skips_a_step_takes_the_whole_cast_along_in_the_same_picture()
+    {
+        Begin(Friendly());
+        match.Bring("march-in");
+        game.Host.Until(() => Director.Leader!.Step == "walk", 4, Frame);
+        Platform.Input.State.Key(Keys.Escape, true);
+        game.Host.Run(1);
+        Assert.Equal(["warmUp"], Cast.Select(static man => man.Step).Distinct());
+    }
+
     [Theory]
     [InlineData("substitution", false)]
     [InlineData("substitution", true)]
