@@ -75,6 +75,9 @@ public sealed partial class CameraSetting : MatchListener, InputListener, Replay
         else if (type == CameraType.HalfMatch) SetHalfMatchCamera();
     }
 
+    /// <summary>The layers that a camera at this place shows.</summary>
+    public static int SeenFrom(Vector3 place) => place.Z > NearBoards ? -1 : ~Layer.Mask(Layers.Barrier);
+
     public void RevertType() => SetType(previousType);
 
     protected override void Awake()
@@ -86,7 +89,7 @@ public sealed partial class CameraSetting : MatchListener, InputListener, Replay
 
     protected override void Start() => UpdateCloserScale();
 
-    protected override void LateUpdate() => m_camera.cull = Transform.Position.Z > NearBoards ? -1 : ~Layer.Mask(Layers.Barrier);
+    protected override void LateUpdate() => m_camera.cull = SeenFrom(Transform.Position);
 
     private void SetHalfMatchCamera()
     {

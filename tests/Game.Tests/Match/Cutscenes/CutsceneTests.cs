@@ -256,6 +256,19 @@ public sealed class CutsceneTests : IDisposable
     }
 
     [Fact]
+    public void No_bench_stands_between_the_camera_and_a_man_at_the_near_touchline_after_the_whistle()
+    {
+        Begin(Friendly());
+        match.Bring("half-time");
+        var man = Director.cameras.lookAtTarget;
+        man.Position = new Vector3(12, 1, -32);
+        Director.cameras.CloseIn(man, -Vector3.UnitZ, 5, .5f);
+        game.Host.Run(60, Frame);
+        Assert.InRange(Platform.Camera.Main!.Transform.Position.Z, -46, -40);
+        Assert.Equal(~Layer.Mask(Layers.Barrier), Platform.Camera.Main.cull);
+    }
+
+    [Fact]
     public void An_injured_mans_banner_stands_clear_of_him()
     {
         Begin(Friendly());

@@ -110,9 +110,11 @@ public sealed class CutsceneCameras : Component
         LeaveOutAsInPlay();
     }
 
-    /// <summary>The benches don't appear in the middle of a picture.</summary>
+    /// <summary>The benches don't appear in the middle of a picture, nor stand between the camera and a man.</summary>
     private void LeaveOutAsInPlay() =>
-        TimelineCamera.Get<Camera>()?.cull = LeavesStands && CameraSetting.ControlCamera is { } match ? match.cull : -1;
+        TimelineCamera.Get<Camera>()?.cull = live == matchView && CameraSetting.ControlCamera is { } match ? match.cull
+            : live == swoop ? CameraSetting.SeenFrom(TimelineCamera.Transform.Position)
+            : -1;
 
     private List<Vector3> OthersThan(Vector3 man) =>
         [.. from other in Get<TimelineMgr>()!.PlayerCtrs
