@@ -10,16 +10,16 @@ public sealed partial class CameraSetting
     /// <summary>The angles of view of open play are meant for a picture this wide.</summary>
     private const float WideScreen = 20 / 9f;
 
-    /// <summary>Behind the near goal the grass ends; the seats beyond would be a dark strip below the picture.</summary>
-    private const float LastGrass = 56;
+    /// <summary>Behind the near goal the boards begin; they and the seats beyond would be a dark strip below the picture.</summary>
+    private const float LastGrass = 57.3f;
 
-    /// <summary>Half of what the picture holds of the near goal line: from a corner to the men beyond the far post.</summary>
-    private const float HalfGoalLine = 26;
+    /// <summary>Half of what the picture holds of the near goal line: from a corner to the buttons on the screen, clear of the far post.</summary>
+    private const float HalfGoalLine = 29;
 
     /// <summary>Before a goal the camera that looks along the pitch goes only this part of the way to the side with the ball.</summary>
-    private const float TowardsCorner = .53f;
+    private const float TowardsCorner = .53f, TowardsNearCorner = .38f;
 
-    private const float GoalLine = 55;
+    private const float GoalLine = 55, BoxLine = 45;
 
     /// <summary>So many times as far as in play the camera stands from a pass that is shown again: the picture must hold its way too.</summary>
     private const float BehindPass = 1.5f;
@@ -141,8 +141,9 @@ public sealed partial class CameraSetting
     private Vector3 PlaceBehind(Vector3 ball, Vector3 offset)
     {
         var place = layout.Clamp(new Vector3(ball.X + offset.X, offset.Y, ball.Z), SideType);
-        var atGoal = AtGoal(ball.X);
-        if (ball.X < 0 || afterCorner) place.Z *= float.Lerp(1, TowardsCorner, atGoal);
+        // there it rises far, and begins early
+        var atGoal = AtGoal(ball.X, approach: ball.X < 0 ? 20 : 15);
+        if (ball.X < 0 || afterCorner) place.Z *= float.Lerp(1, ball.X < 0 ? TowardsNearCorner : TowardsCorner, atGoal);
         if (ball.X > 0) return place;
         var (down, ahead) = MathF.SinCos(float.DegreesToRadians(layout.Rotation.X));
         var away = offset.Y * down - offset.X * ahead;
@@ -171,5 +172,6 @@ public sealed partial class CameraSetting
         height / MathF.Tan(float.DegreesToRadians(layout.Rotation.X) + MathF.Atan(1 / m_camera.Projection.M22));
 
     /// <summary>From 0 in the middle of the pitch to 1 in and beside a box.</summary>
-    private static float AtGoal(float ballX) => Math.Clamp((MathF.Abs(ballX) - 30) / 15, 0, 1);
+    /// <param name="approach">The metres between.</param>
+    private static float AtGoal(float ballX, float approach = 15) => Math.Clamp(1 + (MathF.Abs(ballX) - BoxLine) / approach, 0, 1);
 }

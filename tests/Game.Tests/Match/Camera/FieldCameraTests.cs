@@ -216,6 +216,9 @@ public sealed class FieldCameraTests
             match.Camera.HandleMessage(OpCode.ScSfxHighPass, null, match);
             match.Follow();
             Sees(match, match.Ball.Position, new(end * 55.5f, 0, side * 36.5f), new(end * 46, 0, side * -6));
+            // the near goal lies between the stick and the buttons on the screen
+            if (end < 0)
+                foreach (var post in new[] { 3.7f, -3.7f }) Assert.InRange(match.View.ToScreen(new(-55, 0, post)).X, 200, 945);
             foreach (var way in new Vector3[] { new(end * -.1f, 0, side * -hardKick), new(-end * hardKick, 0, 0) })
             {
                 for (var frame = 0; frame < 90; frame++)
