@@ -44,14 +44,19 @@ public sealed class TouchButtonTests
         var controls = game.Match.touchInput;
         var middle = ShowStick(game, stick);
         controls.Owner.SetActive(false);
+        // the swipe of a set piece is no sign that the mouse plays
+        var devices = game.Match.Owner.GetInChildren<DeviceWatch>()!;
+        devices.Enabled = false;
         Platform.Input.State.Move(0, middle);
         Platform.Input.State.Press(0, true);
         game.Host.Run(2);
         Platform.Input.State.Move(0, middle + new Vector2(50, 0));
         game.Host.Run(2);
         controls.Owner.SetActive(true);
+        devices.Enabled = true;
         game.Host.Run(2);
         Assert.InRange(controls.joysticks[stick].Direction.X, .4f, 1);
+        Assert.Equal(InputDevice.Pointer, devices.Device);
         Platform.Input.State.Press(0, false);
         game.Host.Run(2);
         Assert.Equal(Vector2.Zero, controls.joysticks[stick].Direction);

@@ -60,7 +60,8 @@ public sealed class DeviceWatch : Component
         pads = Input.Pads.Count;
         // a hand on the mouse steers while the other kicks with the keys
         var steersByPointer = byPointer && Input.Touches.Count > 0;
-        byPointer = steersByPointer || (byPointer || PressedOnPitch) && !Input.AnyKeyDown && TouchInputSystem.DeviceStick() == Vector2.Zero;
+        var keysRest = !Input.AnyKeyDown && TouchInputSystem.DeviceStick() == Vector2.Zero;
+        byPointer = steersByPointer || (byPointer || PressedOnPitch || match.touchInput.IsPushed) && keysRest;
         Device = byPointer ? InputDevice.Pointer : Input.PadUsed ? InputDevice.Gamepad : InputDevice.Keyboard;
         touchControls.alpha = byPointer ? 1 : 0;
     }

@@ -46,6 +46,9 @@ public sealed partial class TouchInputSystem : Component
         }
     }
 
+    /// <summary>A hand steers with the stick on the screen.</summary>
+    internal bool IsPushed => joystick.Direction != Vector2.Zero;
+
     public void InitButtonTexts(Func<string, string> loader)
     {
         foreach (var row in buttonTexts)
