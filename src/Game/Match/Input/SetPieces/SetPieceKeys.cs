@@ -76,8 +76,7 @@ public sealed class SetPieceKeys : MatchListener, InputListener
         if (waited < Stale && Vector2.Dot(WayOf(stick), stale) > SameWay) stick = Vector2.Zero;
         else stale = Vector2.Zero;
         aimed |= stick != Vector2.Zero;
-        // two fingers, or the wheel, only change the distance of the camera
-        var turnsCamera = slideInput is { ValidInput: true, TouchCount: 1 };
+        var turnsCamera = slideInput.Drags;
         steered |= aimed || turnsCamera;
         if (!steered) Suggest();
         if (turnsCamera) aim.Yaw = CameraYaw;

@@ -6,6 +6,9 @@ public sealed partial class SlideInput : MatchListener
     /// <summary>Metres round the line between ball and window in which a swipe means a team-mate.</summary>
     private const float MateRadius = .6f, MateHeight = 1.8f;
 
+    /// <summary>Pixels by which a hand moves while it clicks.</summary>
+    private const float Slack = 5;
+
     /// <summary>The line that the finger draws.</summary>
     public SceneObject _touchTrack = null!;
 
@@ -28,6 +31,10 @@ public sealed partial class SlideInput : MatchListener
     internal bool ValidInput { get; private set; }
     internal int TouchCount { get; private set; }
     internal Touch Touch { get; private set; }
+
+    /// <summary>A single finger has moved. Two, or the wheel, only change the distance of the camera, and a click is meant for a button.</summary>
+    internal bool Drags => ValidInput && TouchCount == 1 && Vector2.Distance(Touch.Start, Touch.Position) > Slack;
+
     internal Vector3 Ball => aiMatch.Ball.Position;
     internal string MatePrefix { get; private set; } = "";
 
