@@ -117,6 +117,25 @@ public sealed class LineUpMovesTests : IDisposable
     }
 
     [Fact]
+    public void Two_men_of_a_line_stand_where_they_are_shown_and_a_place_that_would_change_nothing_is_not_offered()
+    {
+        UIRole[] roles = [UIRole.GK, UIRole.LCB, UIRole.CB, UIRole.RCB, UIRole.RB, UIRole.LDM, UIRole.CDM, UIRole.RDM, UIRole.RCM, UIRole.LS, UIRole.RS];
+        team.formationInUse = [.. team.formationInUse.Zip(roles, static (slot, role) => slot with { Role = role })];
+        Window.UpdateUI(team);
+        var (left, middle) = (Slot(UIRole.LDM).player!, Slot(UIRole.CDM).player!);
+        hand.Drag(Slot(left), Slot(UIRole.LM));
+        Assert.Equal((UIRole.LM, UIRole.LDM), (left.roleInTeam, middle.roleInTeam));
+
+        foreach (var (man, offered) in new[] { (middle, false), (left, true) })
+        {
+            hand.Grab(Middle(Slot(man)));
+            hand.Glide(new Vector2(640, 300));
+            Assert.Equal(offered, Slot(UIRole.CDM).Owner.Active);
+            hand.Release();
+        }
+    }
+
+    [Fact]
     public void However_soon_cards_are_pressed_after_a_move_all_end_in_their_full_size()
     {
         var rng = new Rng(1);

@@ -19,8 +19,20 @@ public static partial class FormationTool
         var r = Fold(role);
         if (r == UIRole.GK) return new FormationEntry { Role = PlayerRole.GK, Position = -Vector2.UnitX };
         if (LineOf(r) is not { } line) return new FormationEntry();
-        List<UIRole> others = [.. roles.Select(Fold).Where(line.Holds)];
-        return new FormationEntry { Role = EngineRole(r), Position = new Vector2(line.X, -Across(r, others, line)) };
+        var others = InLine(line, roles);
+        return new FormationEntry { Role = EngineRole(r), Position = new Vector2(line.X, -Across(StepAside(r, others, line), others, line)) };
+    }
+
+    /// <summary>The role whose place he really takes in a line-up.</summary>
+    public static UIRole Settle(UIRole role, IEnumerable<UIRole> roles)
+    {
+        var r = Fold(role);
+        if (LineOf(r) is not { } line) return role;
+        var settled = StepAside(r, InLine(line, roles), line);
+        return settled == r ? role
+            : settled == UIRole.LF ? UIRole.LAM
+            : settled == UIRole.RF ? UIRole.RAM
+            : settled;
     }
 
     /// <summary>The free role nearest to one; for a man without a role, nearest to his natural position.</summary>
@@ -30,22 +42,30 @@ public static partial class FormationTool
         return allRoles.Except(taken).MinBy(free => Vector2.Distance(getUIRole2DPos(free), getUIRole2DPos(role)));
     }
 
+    private static List<UIRole> InLine(Line line, IEnumerable<UIRole> roles) => [.. roles.Select(Fold).Where(line.Holds)];
+
+    /// <summary>With one neighbour only, the player in the middle steps to the other side.</summary>
+    private static UIRole StepAside(UIRole r, List<UIRole> others, Line line)
+    {
+        if (r != line.Middle || others.Count is not (2 or 3) || (others.Count == 3 && !line.IsWide)) return r;
+        return (others.Contains(r - 1), others.Contains(r + 1)) switch
+        {
+            (true, false) => r + 1,
+            (false, true) => r - 1,
+            _ => r,
+        };
+    }
+
     private static float Across(UIRole r, List<UIRole> others, Line line)
     {
-        var wide = line.Last - line.First == 4;
         switch (others.Count)
         {
             case 0 or > 5: return 0;
             case 4:
                 var before = others.Count(o => o < r);
                 return Width / 8 - Width / 2 + Width / 4 * before;
-            case 2 or 3 when r == line.Middle && (wide || others.Count == 2):
-                // With one neighbour only, the player in the middle steps to the other side.
-                bool left = others.Contains(r - 1), right = others.Contains(r + 1);
-                if (left != right) r = left ? r + 1 : r - 1;
-                break;
+            default: return Left + Step * (r - line.First + (line.IsWide ? 0 : 1));
         }
-        return Left + Step * (r - line.First + (wide ? 0 : 1));
     }
 
     /// <summary>The engine knows attacking midfielders as forwards.</summary>
@@ -81,6 +101,7 @@ public static partial class FormationTool
 
     private sealed record Line(UIRole First, UIRole Middle, UIRole Last, float X)
     {
+        public bool IsWide => Last - First == 4;
         public bool Holds(UIRole role) => role >= First && role <= Last;
     }
 }

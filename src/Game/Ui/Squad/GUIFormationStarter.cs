@@ -43,7 +43,7 @@ public sealed class GUIFormationStarter : GUIFormationItem
     {
         var freePlaces = group.drag.OffersFreePlaces;
         // these stand where the attacking midfielders do
-        Owner.SetActive(player != null || (freePlaces && UIRole is not (UIRole.LF or UIRole.CF or UIRole.RF)));
+        Owner.SetActive(player != null || (UIRole is not (UIRole.LF or UIRole.CF or UIRole.RF) && group.drag.Offers(UIRole)));
         bound.Owner.SetActive(true);
         bound.Rect.SizeDelta = player == null ? Disc : Frame;
         bound.round = player == null ? Disc.X / 2 : 0;

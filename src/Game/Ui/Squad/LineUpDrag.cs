@@ -37,6 +37,10 @@ public sealed class LineUpDrag : Component
     /// <summary>No substitute may take a free place.</summary>
     internal bool OffersFreePlaces => currentDrag is { IsStarter: true };
 
+    /// <summary>From some places he would only step back to where he stands.</summary>
+    internal bool Offers(UIRole free) =>
+        OffersFreePlaces && FormationTool.Settle(free, window.formation.Except([currentDrag!.UIRole]).Append(free)) != currentDrag.UIRole;
+
     /// <summary>With keys the first press picks him up and the second one drops him.</summary>
     internal void Press(GUIFormationItem item)
     {
@@ -152,12 +156,13 @@ public sealed class LineUpDrag : Component
         window.ShowDragHint(freePlaces: true);
         from.ShowPicked(false);
         HideCard(from);
-        var taken = target != null && window.ChangePosition(from, target);
+        var (man, other) = (from.player, target?.player);
+        if (target != null) window.ChangePosition(from, target);
         foreach (var item in window.AllItems) item.UpdateRevisedFormationUI();
-        var his = taken ? target! : from;
+        var his = window.AllItems.First(item => item.player == man);
         window.OnSelectItem(his);
         Focus.Current = his.btnSelect;
-        if (his != from && from.player != null) ShowSwap(his, from);
+        if (his != from && other != null) ShowSwap(his, from);
     }
 
     private void ShowSwap(GUIFormationItem left, GUIFormationItem reached)

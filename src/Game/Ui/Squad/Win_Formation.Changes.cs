@@ -49,10 +49,22 @@ public sealed partial class Win_Formation
         if (!MayExchange(dragged, target)) return false;
         if (dragged.IsStarter != target.IsStarter) PlanChange(dragged, target);
         (dragged.player, target.player) = (target.player, dragged.player);
+        SettleMen();
         // an open card would go on showing the man who has left its slot
         if (dragged != target) PlayerDetailInfoViewer.Reset();
         onChangeFormation();
         return true;
+    }
+
+    /// <summary>Everybody has the role in whose place the line-up shows him. Else he would jump there when somebody is lifted.</summary>
+    private void SettleMen()
+    {
+        List<UIRole> roles = [.. GUIFormationItems.Where(static item => item is { IsStarter: true, player: not null }).Select(static item => item.UIRole)];
+        foreach (var role in roles)
+        {
+            var (from, to) = (GUIFormationItems[(int)role], GUIFormationItems[(int)FormationTool.Settle(role, roles)]);
+            if (from != to) (from.player, to.player) = (null, from.player);
+        }
     }
 
     /// <summary>A substitution, or one taken back.</summary>

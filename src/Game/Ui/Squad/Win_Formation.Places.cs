@@ -79,7 +79,9 @@ public sealed partial class Win_Formation
         currentTeam.GiveStartersRoles();
         var starters = currentTeam.Players.Take(StarterCount).ToList();
         var bench = currentTeam.Players.Skip(StarterCount).OrderByDescending(static player => player.Rating(UIRole.SUB));
-        for (var role = UIRole.GK; role < UIRole.SUB; role++) Show(starterList, (int)role, starters.Find(player => player.roleInTeam == role), role);
+        var roles = starters.ConvertAll(static player => player.roleInTeam);
+        for (var role = UIRole.GK; role < UIRole.SUB; role++)
+            Show(starterList, (int)role, starters.Find(player => FormationTool.Settle(player.roleInTeam, roles) == role), role);
         subList.HideChilds();
         foreach (var (i, player) in bench.Index()) Show(subList, i, player, UIRole.SUB);
         OnSelectItem(GUIFormationItems[0]);
