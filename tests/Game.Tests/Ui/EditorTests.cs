@@ -209,6 +209,16 @@ public sealed class EditorTests : IDisposable
         Assert.Contains(hub.day.Owner.GetAll<Label>(), static label => label.text == "Own Club");
     }
 
+    [Fact]
+    public void From_the_last_tab_the_arrow_leads_on_in_its_row()
+    {
+        OpenFromSettings();
+        Host.Key('e');
+        Assert.Equal(Editor.t_team, Focus.Current);
+        Host.Key(Keys.Right);
+        Assert.Equal(Editor.btnReset, Focus.Current);
+    }
+
     private static List<EditorItem> Items() => Editor.Owner.GetAll<EditorItem>().FindAll(static item => item.Owner.Active);
     private static EditorItem Item(int i) => Items()[i];
 

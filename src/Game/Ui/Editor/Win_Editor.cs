@@ -45,6 +45,8 @@ public sealed class Win_Editor : WindowBase
     /// <param name="enterFromSettings">Competitions and their teams; else one team with its kits and players.</param>
     public Win_Editor Layout(bool enterFromSettings)
     {
+        // the first row below the tabs lies nearer
+        (enterFromSettings ? t_team : t_player).toRight = btnReset;
         if (enterFromSettings)
         {
             t_jersey.Owner.SetActive(false);
