@@ -91,6 +91,27 @@ public class AttackTests
         Assert.InRange(order.Target.X, -3, 0);
     }
 
+    /// <summary>He has run to the touchline and let go of the arrows; both mates stand behind his back, the nearer one beside an opponent.</summary>
+    [Fact]
+    public void A_pass_without_an_arrow_goes_to_a_free_mate_instead_of_into_touch()
+    {
+        var trainee = Unopposed(new(0, 25));
+        var (match, man) = (trainee.Match, trainee.Man!);
+        foreach (var other in man.Side.Men.Where(m => m != man)) other.Put(new(-50, other.Slot * 3 - 15), 0);
+        var (marked, free) = (man.Side.Men[^1], man.Side.Men[^2]);
+        trainee.Steer(new(0, 1), 40);
+        marked.Put(man.Position + new Vector2(-2, -9), 0);
+        free.Put(man.Position + new Vector2(6, -12), 0);
+        match.Sides[1].Men[5].Put(man.Position + new Vector2(-1.5f, -6), 0);
+        match.Sides[1].Men[5].BusyUntil = 0;
+        trainee.Steer(default, 5);
+        trainee.Press(InputFunction.Shortpass, 5);
+        trainee.Release(InputFunction.Shortpass);
+        Assert.True(trainee.Until(() => match.Flight.Kicker == man, 60));
+        Assert.Equal(free, match.Flight.Receiver);
+        Assert.True(trainee.Until(() => match.LastToucher == free, 300));
+    }
+
     [Fact]
     public void A_tapped_through_ball_of_the_foremost_man_still_means_a_mate_and_gets_there()
     {

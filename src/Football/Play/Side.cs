@@ -142,6 +142,21 @@ internal sealed class Side
         return most;
     }
 
+    /// <summary>
+    /// How many backs the line-up lacks beside a 4-4-2, a 4-3-3 or a 4-2-3-1; midfielders stand in for a part of one, the more the deeper they play.
+    /// Below zero it has more, of whom only the first helps.
+    /// </summary>
+    public float Openness
+    {
+        get
+        {
+            const int usual = 76;
+            var twelfths = 0;
+            foreach (var place in Formation) twelfths += place.X switch { < -0.55f => 12, < -0.2f => 5, < 0.2f => 4, < 0.5f => 2, _ => 0 };
+            return MathF.Max((usual - twelfths) / 12f, -1);
+        }
+    }
+
     /// <summary>How tired its men are on average, the keeper apart.</summary>
     public float Fatigue
     {
