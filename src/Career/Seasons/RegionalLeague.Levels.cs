@@ -60,6 +60,7 @@ public sealed partial class RegionalLeague
     public void MarkDleteArchive()
     {
         CheckInitialize();
+        GetCurrentFixtureList()?.GetCurrentDayMatch()?.Highlight.Delete();
         UserTeam?.Archives.CupQualification.Clear();
         UserTeamId = -1;
         archive.SeasonCounter = 0;

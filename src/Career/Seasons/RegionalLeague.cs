@@ -99,7 +99,7 @@ public sealed partial class RegionalLeague
 
     public void CheckInitSeasonYear()
     {
-        if (SeasonYear == 0) Change(() => archive.CurrentYear = Clock.Local().Year + 1);
+        if (SeasonYear == 0) Change(() => archive.CurrentYear = Utils.ThisYear + 1);
     }
 
     /// <summary>One who also listens for the end of competitions is told that too.</summary>

@@ -31,7 +31,7 @@ public sealed class TextLayout
     /// <summary>A line ends within a Japanese phrase, because that is longer than a line.</summary>
     public bool CutsPhrase { get; private set; }
 
-    /// <summary>The text runs from right to left as a whole, so it begins at the right.</summary>
+    /// <summary>The text runs from right to left as a whole, and its lines begin at the right.</summary>
     public bool RightToLeft { get; private init; }
 
     internal List<TextSpan> Spans { get; }
@@ -46,7 +46,7 @@ public sealed class TextLayout
         var mixed = Bidi.IsNeeded(plain);
         var right = mixed && (Bidi.StartsRight(plain) || Fonts.Language is "ar" or "fa");
         var shaper = new TextShaper(plain, spans, style, mixed ? Bidi.Levels(plain, right) : null);
-        var layout = new TextLayout(plain, spans, style) { RightToLeft = right };
+        var layout = new TextLayout(plain, spans, style) { RightToLeft = right && !style.KeepsLeft };
         layout.Break(shaper, maxWidth > 0 ? maxWidth : float.MaxValue);
         return layout;
     }

@@ -117,6 +117,16 @@ public sealed class SaveTests : IDisposable
         Assert.True(File.Exists(blocked));
     }
 
+    /// <summary>On a full disk that would take the room of all other saves.</summary>
+    [Fact]
+    public void A_file_that_cannot_be_written_leaves_nothing_unfinished_behind()
+    {
+        var blocked = ArchiveFile("ML", "blocked.dat");
+        Directory.CreateDirectory(blocked);
+        Assert.ThrowsAny<SystemException>(() => SaveWriter.WriteNow(blocked, new byte[1000]));
+        Assert.Empty(Directory.GetFiles(Path.GetDirectoryName(blocked)!));
+    }
+
     [Fact]
     public void A_file_that_another_program_holds_for_a_moment_is_saved_when_it_is_free()
     {
@@ -187,12 +197,19 @@ public sealed class SaveTests : IDisposable
         Assert.Equal("Rovers", ExternalDataArchives.LoadName(ArchivesType.Team, 1));
     }
 
-    [Fact]
-    public void A_copy_that_another_program_holds_is_left_alone_and_does_not_bring_back_the_past()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_copy_that_another_program_holds_is_left_alone_and_does_not_bring_back_the_past(bool clockIsSetBack)
     {
         EasySave.SetInt("goals", 7);
         byte[] before = [];
-        SaveAndRestart(() => before = File.ReadAllBytes(Main));
+        SaveAndRestart(() =>
+        {
+            before = File.ReadAllBytes(Main);
+            // the next save then bears an earlier time than these
+            if (clockIsSetBack) Array.ForEach([Main, Backup], static copy => File.SetLastWriteTimeUtc(copy, DateTime.UtcNow.AddHours(1)));
+        });
         using (Hold(Main)) Restart();
         EasySave.SetInt("goals", 8);
         SaveAndRestart(() => Assert.Equal(before, File.ReadAllBytes(Main)));

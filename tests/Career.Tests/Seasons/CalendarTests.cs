@@ -56,6 +56,19 @@ public sealed class CalendarTests(SavedGame game) : IClassFixture<SavedGame>
         Assert.Empty(level.GetRange(days[5], days[3]));
     }
 
+    /// <summary>Its battery is empty.</summary>
+    [Fact]
+    public void A_computer_whose_clock_is_decades_behind_gives_a_season_all_its_days_and_the_players_their_ages()
+    {
+        var (right, youngest) = (Clock.Local, Player.LoadFromFile().Min(static player => player.age));
+        Clock.Local = static () => new DateTime(2000, 1, 1);
+        RegionalLeagueManager.Instance.SimpleLeagueLoader.All[1].archive.CurrentYear = 0;
+        var (career, ages) = (Careers.Club(1), Player.LoadFromFile().ConvertAll(static player => player.age));
+        Clock.Local = right;
+        Assert.Equal(career.Calendar().league.MaxRound, career.Calendar().Schedules.Count(static day => day.MatchType == Schedule.LeagueMatch));
+        Assert.Equal(youngest, ages.Min());
+    }
+
     [Fact]
     public void Snow_falls_in_winter_only()
     {

@@ -161,6 +161,17 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void The_highlights_of_an_interrupted_match_go_with_its_competition()
+    {
+        var (cup, career) = (Cups.Begin(wins: 1), Careers.Club(matches: 1));
+        foreach (var match in new[] { cup.GetNextMatch()!, career.Today() }) File.WriteAllText(match.Highlight.savePath, "a goal");
+        FACupManager.Instance.DeleteFACup(cup);
+        Assert.Single(Directory.GetFiles(Device.DataFolder, "*.hl"));
+        career.MarkDleteArchive();
+        Assert.Empty(Directory.GetFiles(Device.DataFolder, "*.hl"));
+    }
+
+    [Fact]
     public void No_number_is_given_out_again_when_the_counters_are_lost()
     {
         var old = Careers.Club();

@@ -98,7 +98,7 @@ public sealed class SettingsTests
     {
         using var game = new StartedGame();
         Open(game.Host);
-        Assert.Equal("45M", game.Host.TextOf("GameViewOption/dist"));
+        Assert.Equal("45 m", game.Host.TextOf("GameViewOption/dist"));
         Assert.False(EasySave.HasInt("GameViewOption"));
         ABTest.SetRemoteValue("camera_config", "1");
         Assert.Equal(432, Win_Setting.GetGameViewSetting());

@@ -65,6 +65,16 @@ public sealed class LabelTests : UiTest
         Assert.Equal(right, Draw().Average(v => v.Pos.X) > 300);
     }
 
+    /// <summary>Latin names are marked like this in Arabic texts.</summary>
+    [Fact]
+    public void All_lines_of_a_name_that_keeps_left_begin_there()
+    {
+        Add("\u200F\u200EBrackenport City", 140, 70).keepsLeft = true;
+        var lines = Draw().Chunk(4).GroupBy(static letter => letter.Average(static v => v.Pos.Y) > 135).ToList();
+        Assert.Equal(2, lines.Count);
+        Assert.All(lines, static line => Assert.InRange(line.SelectMany(static letter => letter).Min(static v => v.Pos.X), 98, 104));
+    }
+
     [Fact]
     public void A_click_on_a_link_tells_where_it_leads()
     {

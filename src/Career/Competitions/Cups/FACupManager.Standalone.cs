@@ -64,6 +64,7 @@ public sealed partial class FACupManager
         ForgetEnd(fACup);
         singleCupMode.Remove(fACup);
         fACup.MatchSnapshot.Delete();
+        fACup.GetLastUserMatch()?.Highlight.Delete();
         if (fACup.storer is NationalLocalArchives file) LocalArchivesManager.DeleteNationalArchive(file);
     }
 

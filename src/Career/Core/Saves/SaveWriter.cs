@@ -10,6 +10,9 @@ internal static class SaveWriter
 {
     private const string Unfinished = ".tmp";
 
+    /// <summary>The copies of one save are written within less.</summary>
+    private const int LaterSeconds = 5;
+
     /// <summary>Before each attempt: a virus scanner or a backup may hold a file for a moment.</summary>
     private static readonly int[] PausesMs = [0, 50, 150, 300, 500];
 
@@ -58,12 +61,37 @@ internal static class SaveWriter
         var unfinished = path + Unfinished;
         // the folder may have been deleted while the game runs
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None))
+        var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write, FileShare.None);
+        try
         {
-            file.Write(image);
-            file.Flush(flushToDisk: true);
+            using (file)
+            {
+                file.Write(image);
+                file.Flush(flushToDisk: true);
+            }
+            DateAfter(path, unfinished);
+            File.Move(unfinished, path, overwrite: true);
         }
-        File.Move(unfinished, path, overwrite: true);
+        catch
+        {
+            // on a full disk it would take the room of all other saves
+            File.Delete(unfinished);
+            throw;
+        }
+    }
+
+    /// <summary>Of several copies the newest counts, also when the clock was set back between them.</summary>
+    private static void DateAfter(string last, string next)
+    {
+        try
+        {
+            var time = File.GetLastWriteTimeUtc(last);
+            if (File.GetLastWriteTimeUtc(next) < time) File.SetLastWriteTimeUtc(next, time.AddSeconds(LaterSeconds));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{last} may seem older than it is: {e.Message}");
+        }
     }
 
     private static void Work()

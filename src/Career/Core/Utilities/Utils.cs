@@ -7,6 +7,12 @@ public static class Utils
     /// <summary>Stored kick-offs and recoveries count from here.</summary>
     public static readonly DateTime Time2022 = new(2022, 1, 1);
 
+    /// <summary>The tables hold the players of this year. A clock that is further behind has lost its battery.</summary>
+    private const int FirstYear = 2026;
+
+    /// <summary>The year in which players have their ages, and after which careers begin.</summary>
+    public static int ThisYear => Math.Max(Clock.Local().Year, FirstYear);
+
     /// <summary>As saves keep it: 32 bits without a sign, since a long career passes 2090.</summary>
     public static int SecondsSince2022(DateTime date) => unchecked((int)(uint)(date - Time2022).TotalSeconds);
     public static DateTime DateSince2022(int seconds) => Time2022.AddSeconds(unchecked((uint)seconds));

@@ -40,7 +40,7 @@ public partial class Player
         var nations = ReadStringList(ref buffer);
         var count = Math.Min(buffer.ReadInt32(), (buffer.Left + ShortestRecord - 1) / ShortestRecord);
         var players = new List<Player>(Math.Max(count, 0));
-        var year = Clock.Local().Year;
+        var year = Utils.ThisYear;
         while (players.Count < count && buffer.Left > 0) players.Add(ReadPlayer(ref buffer, nations, year));
         return players;
     }

@@ -66,7 +66,7 @@ public sealed partial class PlayerManager
     /// <summary>A career that has not begun will begin in the next year.</summary>
     public int GetCurrentYear() => currnetYearGetter?.Invoke() switch
     {
-        null => Clock.Local().Year,
+        null => Utils.ThisYear,
         0 => FirstSeason,
         { } year => year,
     };
@@ -74,5 +74,5 @@ public sealed partial class PlayerManager
     /// <summary>A save keeps its year when its career is deleted. The players of the next one are born so much later.</summary>
     internal int YearsAhead => Math.Max(GetCurrentYear() - FirstSeason, 0);
 
-    private static int FirstSeason => Clock.Local().Year + 1;
+    private static int FirstSeason => Utils.ThisYear + 1;
 }

@@ -41,5 +41,5 @@ public sealed partial class Win_Setting
     }
 
     /// <summary>25 to 60 metres.</summary>
-    private void ShowDistance(float value) => dist.text = $"{(int)((25 + 35 * value) * 10) / 10}M";
+    private void ShowDistance(float value) => dist.text = StringLoader.Instance.GetString("metres", (int)((25 + 35 * value) * 10) / 10);
 }

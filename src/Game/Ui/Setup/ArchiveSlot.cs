@@ -29,7 +29,9 @@ public sealed class ArchiveSlot : Component
         teamName.text = saved.Team.RealName;
         stars.Init(saved.Team);
         CompetitionLook.ShowColour(colour, saved.Team, ColourStrength);
-        var played = saved.RecordTime == 0 ? Clock.Local() : Utils.epochTime.AddSeconds(saved.RecordTime);
+        // one day that the user's calendar doesn't have must not cost him the whole list
+        var last = (Device.DateCulture.DateTimeFormat.Calendar.MaxSupportedDateTime - Utils.epochTime).Ticks / TimeSpan.TicksPerSecond;
+        var played = saved.RecordTime == 0 ? Clock.Local() : Utils.epochTime.AddSeconds(Math.Clamp(saved.RecordTime, 0, last));
         tm.text = played.ToString("t", Device.DateCulture);
         date.text = played.ToString("d", Device.DateCulture);
     }
