@@ -116,6 +116,28 @@ public class RefereeTests
     }
 
     [Fact]
+    public void Nobody_sees_red_for_a_leg_that_only_stood_in_the_way()
+    {
+        var match = Playing();
+        var reds = 0;
+        for (var tackles = 0; tackles < 30000; tackles++)
+        {
+            match.Restarts.GoOn(GameMode.Normal, match.Sides[0], default);
+            var (carrier, tackler) = (match.Owner!, match.Sides[1].Men[3 + tackles % 7]);
+            carrier.Velocity = carrier.Front * 5;
+            tackler.Put(carrier.Position - carrier.Front * .8f, carrier.Heading);
+            (tackler.BusyUntil, tackler.Booked) = (0, false);
+            match.Duels.Lunge(tackler, timing: 0, insists: true);
+            match.Events.Clear();
+            for (var steps = 0; steps < 30 && match.Live; steps++) match.Step();
+            if (!match.Events.Exists(static e => e is { Code: OpCode.SNotifyFoulEvent, A: (int)Card.Red })) continue;
+            reds++;
+            Assert.Equal(BodyAction.Slide, tackler.Action);
+        }
+        Assert.InRange(reds, 3, 100);
+    }
+
+    [Fact]
     public void Who_is_fouled_goes_down_beside_the_man_who_did_it()
     {
         var fouls = 0;

@@ -5,6 +5,9 @@ namespace Football;
 /// <summary>Sees goals, balls out of play, offsides and fouls.</summary>
 internal sealed class Referee(Match match)
 {
+    /// <summary>A harder foul is worth a red card.</summary>
+    public const float RedFrom = 0.92f;
+
     private const int AdvantageSteps = 250;
 
     private float offsideLine;
@@ -211,7 +214,7 @@ internal sealed class Referee(Match match)
     private Card CardFor(Man man)
     {
         if (severity < 0.6f) return Card.None;
-        var red = severity > 0.92f;
+        var red = severity > RedFrom;
         // A match can't go on with fewer than seven.
         if ((red || man.Booked) && man.Side.Present <= 7) return Card.None;
         if (red)

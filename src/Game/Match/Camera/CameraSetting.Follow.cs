@@ -51,7 +51,7 @@ public sealed partial class CameraSetting
     {
         OnChangeMatchCameraMode(Win_Setting.GetCameraMode() != 0 ? MatchCameraMode.Vertical : MatchCameraMode.Parallel);
         (layout, normalFov) = layout.At(Win_Setting.GetGameViewSetting() / 1000f);
-        if (cameraType != CameraType.SideMiddle) return;
+        if (!Follows) return;
         ShowUsualWidth();
         SetSideOffset();
         UpdateCameraSide(false);
@@ -101,7 +101,7 @@ public sealed partial class CameraSetting
 
     private void SetSideOffset()
     {
-        offsetScale = cameraType switch
+        offsetScale = (CameraType)SideType switch
         {
             CameraType.SideNear => closerScale,
             CameraType.SideMiddle => 1 + (closerScale - 1) / 2,

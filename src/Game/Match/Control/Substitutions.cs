@@ -44,7 +44,9 @@ internal sealed class Substitutions(TestSample match, MatchSquads squads)
     {
         for (var waited = 0f; waited < NoticeSeconds; waited = DeviceWatch.Playing ? waited + Clock.Delta : 0) yield return null;
         var fixture = match.Fixture;
-        ViewManager.Instance.OpenWindow<Win_MatchEvent>(WindowID.Win_MatchEvent)?.ShowSwitchEvent(fixture.homeTeam, fixture.awayTeam, [.. untold]);
+        // the rows of a shoot-out stay; only the way to it leaves time for names
+        if (match.CurrentMatchPhase != MatchPhase.Penalties || TimelineMgr.Instance is { CurrentType: TimelineType.March_In_Half })
+            ViewManager.Instance.OpenWindow<Win_MatchEvent>(WindowID.Win_MatchEvent)?.ShowSwitchEvent(fixture.homeTeam, fixture.awayTeam, [.. untold]);
         untold.Clear();
     }
 

@@ -5,7 +5,10 @@ namespace HV;
 /// <summary>Tells what happens in a match, as television does. Each opening shows one of four panels.</summary>
 public sealed class Win_MatchEvent : WindowBase
 {
-    private const float FadeSeconds = .3f, BannerSeconds = 4, SwitchSeconds = 2;
+    /// <summary>For so long the changes of one team are shown.</summary>
+    internal const float SwitchSeconds = 2;
+
+    private const float FadeSeconds = .3f, BannerSeconds = 4;
 
     public CanvasGroup group = null!;
     public KickOffPanel startMatch = null!;

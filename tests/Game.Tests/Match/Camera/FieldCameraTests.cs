@@ -151,6 +151,20 @@ public sealed class FieldCameraTests
     }
 
     [Fact]
+    public void A_view_that_is_chosen_while_the_own_throw_in_waits_has_the_ball_in_it()
+    {
+        using var match = new FieldMatch(mode: 0);
+        match.Prepare(GameMode.ThrowIn, new(20, .11f, 36));
+        EasySave.SetInt("camera_mode", 1);
+        Win_Setting.OnCameraChanged.Invoke();
+        match.Follow();
+        var (seen, place) = (match.View.ToScreen(match.Ball.Position), match.View.Transform.Position);
+        Assert.True(seen is { X: > 0 and < 1280, Y: > 0 and < 720, Z: > 0 }, $"{seen}");
+        match.Camera.QuitPlacementCamera();
+        Assert.Equal(place, match.View.Transform.Position);
+    }
+
+    [Fact]
     public void In_a_shoot_out_it_shows_where_the_ball_went()
     {
         using var match = new FieldMatch { CurrentMatchPhase = MatchPhase.Penalties };

@@ -43,6 +43,8 @@ internal sealed class MatchIncidents(TestSample match, InjuryBoard injuryBoard)
     public void OnTimelineOver(TimelineType type)
     {
         if (type == TimelineType.March_In_Half && InShootOut) BeginShootOut();
+        // the names of the men who changed took the place of the rows
+        if (type == TimelineType.Substitution && InShootOut) ShowShootOut();
         if (type == TimelineType.Injured) TellInjury();
         foulPlayer = null;
     }

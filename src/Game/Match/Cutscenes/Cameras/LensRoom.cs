@@ -3,8 +3,8 @@ namespace HV;
 /// <summary>Keeps men away from the lens of the cutscenes, or a collar would fill the picture.</summary>
 internal sealed class LensRoom(Component camera)
 {
-    /// <summary>No part of a man comes nearer. His shoulders reach so far from his middle.</summary>
-    private const float Least = 1.5f, Shoulders = .35f;
+    /// <summary>No part of a man comes nearer. His shoulders reach so far from his middle, and his elbows when he has his hands on his hips.</summary>
+    private const float Least = 1.5f, Shoulders = .35f, Elbows = .5f;
 
     private const float Height = 1.85f;
 
@@ -21,8 +21,14 @@ internal sealed class LensRoom(Component camera)
         var eye = camera.Transform.Position;
         if (last is not { } before || Vector3.Distance(before, eye) > CutMetres) Cut(eye);
         last = eye;
+        // whoever would walk in so near that he fills the picture's height is left out before he is seen
+        var filling = MathF.Max(Foreground, Height / 2 * camera.Get<Camera>()!.Projection.M22);
         foreach (var man in everybody)
-            if (man.Alive() && man.Owner.Active && Distance(eye, man) < Least + Shoulders && man.IsSeen) PushAway(eye, man.Transform);
+        {
+            if (!man.Alive() || !man.Owner.Active || Distance(eye, man) is var metres && metres > filling || !man.IsSeen) continue;
+            if (!camera.Get<NearModels>()!.IsInPicture(man, Elbows)) LeaveOut(man);
+            else if (metres < Least + Shoulders) PushAway(eye, man.Transform);
+        }
     }
 
     public void Reset()
@@ -53,11 +59,13 @@ internal sealed class LensRoom(Component camera)
         // the winner of an award has his stage to himself
         everybody = [.. camera.Owner.GetInParents<TestSample>()?.Owner.GetAll<PlayerRender>() ?? []];
         foreach (var man in everybody)
-        {
-            if (!man.Owner.Active || Distance(eye, man) > Foreground || !man.IsSeen) continue;
-            man.SwitchLod(high: false);
-            man.HideMesh();
-            leftOut.Add(man);
-        }
+            if (man.Owner.Active && Distance(eye, man) <= Foreground && man.IsSeen) LeaveOut(man);
+    }
+
+    private void LeaveOut(PlayerRender man)
+    {
+        man.SwitchLod(high: false);
+        man.HideMesh();
+        leftOut.Add(man);
     }
 }

@@ -9,10 +9,13 @@ internal sealed class SubstitutionStateMachine : Sequence
     /// <summary>Metres round a man that the touchline shot keeps in the picture, and the height of the shot of his walk.</summary>
     private const float Radius = 1.5f, WalkFrame = 3.2f;
 
+    /// <summary>From so many metres beside the middle of the row, away from the halfway line, nobody hides another man or the board.</summary>
+    private const float StepAside = .75f;
+
     /// <summary>So wide a row of men fits the recorded shot as it is.</summary>
     private const float UsualRow = 4;
 
-    private static readonly Vector3 WalksTowards = new(0, 0, 41), WalkCamera = new(8, 4, 13), TouchlineCamera = new(3.2f, 1.25f, 9);
+    private static readonly Vector3 WalksTowards = new(0, 0, 41), WalkCamera = new(8, 4, 13), TouchlineCamera = new(0, 1.25f, 9);
     private static readonly Vector3 OfficialsPlace = new(1.1f, 0, -37.1f);
 
     private IReadOnlyList<Change> changes = [];
@@ -24,13 +27,16 @@ internal sealed class SubstitutionStateMachine : Sequence
     public SubstitutionStateMachine(TimelinePlayerControler ctr) : base(ctr, "Substitution")
     {
         var walk = Luck.Range(0, 2) == 0 ? "substitution_walk_2" : "substitution_walk_1";
-        Add(new TimelineAnimationState("start", ctr, walk, blendTime: 0) { OnEnterAction = _ => SetOut() }).LeadsTo("Subs", () => Lasted(WalkSeconds));
+        Add(new TimelineAnimationState("start", ctr, walk, blendTime: 0) { OnEnterAction = _ => SetOut() })
+            .LeadsTo("Subs", () => Lasted(BothTeams ? Win_MatchEvent.SwitchSeconds : WalkSeconds));
         var meeting = Add("Subs", Meet);
         meeting.OnLogicAction = _ => GoOnAfterClips();
         meeting.LeadsTo(Over, () => Lasted(TouchlineSeconds));
     }
 
     private Animator Incoming => benchGo!.Get<Animator>()!;
+
+    private bool BothTeams => Side(changes[0]) != Side(changes[^1]);
 
     /// <summary>The banner names the home team while its man walks, and its guests at the touchline.</summary>
     private Change OnBoard => changes.First(change => Side(change) == Side(changes[^1]));
@@ -146,9 +152,8 @@ internal sealed class SubstitutionStateMachine : Sequence
         }
         var middle = new Vector3((row.Min() + row.Max()) / 2, 0, TouchlineZ);
         var scale = MathF.Max(1, MathF.Sqrt((row.Max() - row.Min()) / UsualRow));
-        // from the halfway line's side, so that the man going off does not hide the board
-        var offset = TouchlineCamera * new Vector3(-Side(OnBoard) * scale, 1, scale);
-        if (Luck.Range(0, 2) == 0) Cameras.Show(Cameras.substitution2, middle + offset);
+        middle.X += StepAside * Side(OnBoard);
+        if (Luck.Range(0, 2) == 0) Cameras.Show(Cameras.substitution2, middle + TouchlineCamera * new Vector3(1, 1, scale));
         else Cameras.PlayCameraAnimation("substitution1").StandAt(middle, scale);
     }
 

@@ -9,8 +9,11 @@ internal sealed class OffsideReplayTrigger(MatchReplayManager mgr) : MatchReplay
 {
     private const float BeforePass = .5f, AfterCall = .15f, LineSeconds = 1;
 
-    /// <summary>The line lies beside him, and the ball far off when it is played: he is nearer the middle of the picture.</summary>
-    private const float RunnerWeight = 3;
+    /// <summary>
+    /// The line lies beside him, and the ball far off when it is played: he is nearer the middle of the picture.
+    /// But the lens has to hold both, and the farther the ball is from the middle, the smaller it shows them.
+    /// </summary>
+    private const float RunnerWeight = 1.5f;
 
     /// <summary>So long after the engine a runner's body gets to a place. In a picture of the pass itself he would still seem to be onside.</summary>
     private const float BodyLag = .09f;
