@@ -158,8 +158,9 @@ public class ControlTests
         }
         Assert.InRange(receiver.Position.X, from - 1, from + 1);
         // Now it means him, also when it turns back.
+        var aside = receiver.Position.Y;
         game.Ask(60, Stick(new(0, 1)));
-        Assert.True(receiver.Position.Y > 1);
+        Assert.True(receiver.Position.Y > aside + 0.5f);
         var to = receiver.Position.X;
         game.Ask(60, Stick(new(-0.8f, 0.6f)));
         Assert.True(receiver.Position.X < to - 0.5f);

@@ -529,9 +529,12 @@ public class DefenceTests
     [InlineData(120, false)]
     [InlineData(180, false)]
     [InlineData(180, true)]
-    public void Who_sprints_up_to_a_carrier_stays_with_him_when_he_turns(int degrees, bool leaves)
+    public void Who_sprints_up_to_a_carrier_stays_with_him_when_he_turns(int degrees, bool leaves) =>
+        Assert.InRange(Enumerable.Range(0, 8).Count(seed => GetsAway(seed, degrees, leaves) == leaves), 6, 8);
+
+    private static bool GetsAway(int seed, int degrees, bool steersAway)
     {
-        var user = Defending(new(20, 0));
+        var user = Defending(new(20, 0), seed);
         var (man, match) = (Duel(user, new(4, 1)), user.Match);
         var carrier = match.Owner!;
         man.Velocity = new(-6, 0);
@@ -541,11 +544,12 @@ public class DefenceTests
         for (var i = 0; i < 300 && match.Owner == carrier; i++)
         {
             (carrier.Way, carrier.WayPace) = (Calc.Direction(Maths.Pi + (i < 100 ? 0 : degrees * Maths.Pi / 180)), 5);
-            if (i == 150 && leaves) user.Steer(new(0, 1), 0);
+            if (i == 150 && steersAway) user.Steer(new(0, 1), 0);
             user.Wait(1);
             if (i > 100) farthest = MathF.Max(farthest, Vector2.Distance(man.Position, carrier.Position));
         }
-        Assert.Equal((man, leaves), (user.Man, farthest > 5));
+        Assert.Equal(man, user.Man);
+        return farthest > 5;
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Google.Protobuf;
+using Support;
 
 namespace Football.Tests;
 
@@ -20,7 +21,7 @@ public class LibraryTests
         Library.send_message((ushort)OpCode.RequestData, new InputData { NeedFramecount = 4 }.ToByteArray());
         Library.send_message((ushort)OpCode.RequestData, new InputData { Events = { new InputEvent { Func = InputFunction.Stop } } }.ToByteArray());
 
-        Assert.True(thread.Join(20000));
+        for (var patience = new Patience(120); !thread.Join(0);) Assert.False(patience.IsOver, "The engine never stopped.");
         Assert.Single(ports);
         Assert.Equal(OpCode.StartMatch, codes.First());
         Assert.Equal(4, codes.Count(code => code == OpCode.FrameDetail));

@@ -25,6 +25,21 @@ public class PeriodTests
         Assert.Equal(next, In(phase, knockOut, lead, firstLegLead).Periods.Following());
 
     [Fact]
+    public void Time_lost_in_the_first_half_is_not_added_to_the_second()
+    {
+        var match = In(MatchPhase._1StHalf);
+        match.Periods.AddStoppage(5);
+        Assert.Equal(6, Added(MatchPhase._1StHalf));
+        Assert.InRange(Added(MatchPhase._2NdHalf), 1, 4);
+
+        int Added(MatchPhase phase)
+        {
+            while (match.Periods.Phase != phase || match.Periods.StoppageMinutes == 0) match.Step();
+            return match.Periods.StoppageMinutes;
+        }
+    }
+
+    [Fact]
     public void In_every_other_period_the_teams_have_changed_ends_and_the_other_one_kicks_off()
     {
         MatchPhase[] phases = [MatchPhase._1StHalf, MatchPhase._2NdHalf, MatchPhase._1StExtraTime, MatchPhase._2NdExtraTime];

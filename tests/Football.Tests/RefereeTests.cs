@@ -31,11 +31,14 @@ public class RefereeTests
     [InlineData(1, GameMode.Normal, 56, 0, GameMode.KickOff, 1)] // an own goal
     [InlineData(0, GameMode.ThrowIn, 56, 0, GameMode.GoalKick, 1)]
     [InlineData(1, GameMode.ThrowIn, 56, 0, GameMode.Corner, 0)]
-    public void Who_plays_the_ball_out_loses_it_and_who_concedes_kicks_off(int last, GameMode from, float x, float y, GameMode restart, int team)
+    [InlineData(0, GameMode.FreeKick, 56, 0, GameMode.KickOff, 1)]
+    [InlineData(0, GameMode.FreeKick, 56, 0, GameMode.GoalKick, 1, true)]
+    public void Who_plays_the_ball_out_loses_it_and_who_concedes_kicks_off(
+        int last, GameMode from, float x, float y, GameMode restart, int team, bool indirect = false)
     {
         var match = Playing();
         var man = match.LastToucher = match.Sides[last].Men[5];
-        match.Flight = new Flight { Kicker = man, Kind = KickKind.Short, Restart = from };
+        match.Flight = new Flight { Kicker = man, Kind = KickKind.Short, Restart = from, Indirect = indirect };
         match.Ball.Place(new(x, y));
         match.Referee.Step();
 

@@ -9,9 +9,13 @@ public sealed class HonorArchive : LocalDataBase
     /// <summary>The lists are made by their first entries, so the start has nothing to prepare.</summary>
     public static void Initialize() { }
 
-    /// <summary>One title of a competition counts for a season.</summary>
-    public static void Record(string id, int team, string seasonName) => Add(Data.CompetitionsHonor, id, team, 0, seasonName);
-    public static void RecordPlayer(string id, int team, int player, string seasonName) => Add(Data.PlayerHonor, id, team, player, seasonName);
+    /// <summary>One title of a competition counts for a season of a career, and one for all standalone cups of a kind.</summary>
+    /// <param name="career">The id of the career; empty outside of one.</param>
+    public static void Record(string id, int team, string seasonName, string career = "") =>
+        Add(Data.CompetitionsHonor, id, new CompetitionsHonorData { Team = team, SeasonName = seasonName, Career = career });
+
+    public static void RecordPlayer(string id, int team, int player, string seasonName, string career = "") =>
+        Add(Data.PlayerHonor, id, new CompetitionsHonorData { Team = team, Player = player, SeasonName = seasonName, Career = career });
 
     /// <summary>Null when there are none.</summary>
     public static IReadOnlyList<CompetitionsHonorData>? GetHonorsByType(string id) => Data.CompetitionsHonor.GetValueOrDefault(id)?.Datas;
@@ -20,11 +24,15 @@ public sealed class HonorArchive : LocalDataBase
     /// <summary>In any save: players made in two saves may have the same id.</summary>
     internal static bool IsHonoured(int player) => Data.PlayerHonor.Values.Any(list => list.Datas.Any(honor => honor.Player == player));
 
-    private static void Add(MapField<string, CompetitionsHonorDataList> honors, string id, int team, int player, string seasonName)
+    private static void Add(MapField<string, CompetitionsHonorDataList> honors, string id, CompetitionsHonorData honor)
     {
         if (!honors.TryGetValue(id, out var list)) honors[id] = list = new CompetitionsHonorDataList();
-        if (list.Datas.Any(honor => honor.SeasonName == seasonName)) return;
-        list.Datas.Add(new CompetitionsHonorData { Team = team, Player = player, SeasonName = seasonName });
+        if (list.Datas.Any(known => IsSame(known, honor))) return;
+        list.Datas.Add(honor);
         MarkDirty();
     }
+
+    /// <summary>A day that is settled again brings its honours again. Those of older saves don't name their career, so their team tells it.</summary>
+    private static bool IsSame(CompetitionsHonorData known, CompetitionsHonorData honor) =>
+        known.SeasonName == honor.SeasonName && (known.Career == honor.Career || (known.Career.Length == 0 && known.Team == honor.Team));
 }

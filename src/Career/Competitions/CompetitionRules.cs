@@ -38,10 +38,10 @@ public static class CompetitionRules
     }
 
     /// <summary>Records an award for the first of a list if he plays for the user, and answers him then.</summary>
-    public static ClubPlayer? Award(List<HVKeyValuePair<ClubPlayer, int>> rank, int userTeam, string award, string seasonName)
+    public static ClubPlayer? Award(List<HVKeyValuePair<ClubPlayer, int>> rank, int userTeam, string award, string seasonName, RegionalLeague? career)
     {
         if (rank is not [{ key: var best }, ..] || best.TeamId != userTeam) return null;
-        HonorArchive.RecordPlayer(award, userTeam, best.id, seasonName);
+        HonorArchive.RecordPlayer(award, userTeam, best.id, seasonName, career?.ID ?? "");
         return best;
     }
 

@@ -9,13 +9,16 @@ public sealed class FocusRow : Selectable, IPointerClick
     /// <summary>Clicked by right, and by Enter.</summary>
     public Selectable? more;
 
+    /// <summary>Enter leaves the value as it is: pressed again and again, it would lead to the upper end.</summary>
+    public bool isScale;
+
     /// <summary>Moved by left and right.</summary>
     public Slider? slider;
 
     /// <summary>Only keys click a row; with two toggles they choose the other one.</summary>
     public void OnPointerClick(Pointer p)
     {
-        if (p.Id < 0) FocusKeys.Click(more is Toggle { isOn: true } ? less : more);
+        if (p.Id < 0 && !isScale) FocusKeys.Click(more is Toggle { isOn: true } ? less : more);
     }
 
     /// <summary>The arrows beside a value light up too: their child "lit".</summary>

@@ -96,6 +96,7 @@ public sealed class CupTests : IDisposable
     public void A_deleted_cup_is_gone_and_one_without_an_edition_keeps_its_file()
     {
         var (deleted, kept, unknown) = (Cups.Begin(wins: 1), Cups.Begin(wins: 4), Cups.Begin());
+        kept.Matchs[^1].ShootOut = (5, 4);
         var state = CareerState.Of(kept);
         unknown.archive.CupId = 1066;
         Catalogue.LastPlayedCup = deleted;

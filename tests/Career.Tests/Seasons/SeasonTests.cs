@@ -112,6 +112,25 @@ public sealed class SeasonTests : IDisposable
     }
 
     [Fact]
+    public void Each_career_counts_its_title_and_awards_of_a_season_once()
+    {
+        var club = Careers.Club();
+        var master = Catalogue.MasterLeagueLoader.All[0];
+        master.CheckInitialize();
+        master.ChooseTeam(club.UserTeamId, club.LastLeague, needRest: true, giveUp: false);
+        var (team, season) = (club.UserTeamId, club.SeasonName);
+        // so many goals that the best scorer is among the winners
+        foreach (var career in (RegionalLeague[])[club, master]) Season(career, (9, 0));
+        HonorArchive.Record("England_A", team, season, club.ID);
+        Assert.Equal([club.ID, master.ID], HonorArchive.GetHonorsByType("England_A")!.Select(static title => title.Career));
+        Assert.Equal([club.ID, master.ID], HonorArchive.GetPlayerHonorsByType("England_A_shooter")!.Select(static award => award.Career));
+
+        // what an older save holds doesn't name its career, and may be settled again too
+        foreach (var career in (string[])["", club.ID]) HonorArchive.Record("England_Cup", team, "2020", career);
+        Assert.Single(HonorArchive.GetHonorsByType("England_Cup")!, static title => title.SeasonName == "2020");
+    }
+
+    [Fact]
     public void A_renamed_cup_has_its_new_name_in_a_career()
     {
         var cup = Careers.Club().Calendar().fACups[0];

@@ -1,3 +1,5 @@
+using Platform.Tests.Resources;
+
 namespace Platform.Tests.Animation;
 
 public sealed class ClipTests : IDisposable

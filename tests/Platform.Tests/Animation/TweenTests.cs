@@ -1,4 +1,4 @@
-namespace Platform.Tests;
+namespace Platform.Tests.Animation;
 
 public sealed class TweenTests : IDisposable
 {

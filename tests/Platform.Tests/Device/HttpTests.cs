@@ -1,6 +1,6 @@
 using System.Net;
 
-namespace Platform.Tests;
+namespace Platform.Tests.Device;
 
 public sealed class HttpTests : IDisposable
 {

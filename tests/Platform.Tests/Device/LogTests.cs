@@ -1,4 +1,4 @@
-namespace Platform.Tests;
+namespace Platform.Tests.Device;
 
 public sealed class LogTests
 {

@@ -1,6 +1,6 @@
 using System.Runtime;
 
-namespace Platform.Tests;
+namespace Platform.Tests.Device;
 
 public sealed class PrecompilerTests
 {

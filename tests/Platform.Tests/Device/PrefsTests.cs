@@ -1,4 +1,4 @@
-namespace Platform.Tests;
+namespace Platform.Tests.Device;
 
 public sealed class PrefsTests
 {
@@ -6,7 +6,7 @@ public sealed class PrefsTests
     public void A_damaged_file_is_kept_beside_the_new_one()
     {
         using var host = TestHost.Headless();
-        var file = Path.Combine(Device.DataFolder, "prefs.json");
+        var file = Path.Combine(Platform.Device.DataFolder, "prefs.json");
         File.WriteAllText(file, "{\"music\":0,");
         Prefs.SetInt("sound", 0);
         Assert.Equal(1, Prefs.GetInt("music", 1));

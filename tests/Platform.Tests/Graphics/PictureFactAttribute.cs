@@ -1,6 +1,6 @@
 using Platform.Desktop;
 
-namespace Platform.Tests;
+namespace Platform.Tests.Graphics;
 
 /// <summary>Needs a driver that draws without a screen.</summary>
 internal sealed class PictureFactAttribute : FactAttribute

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Reflection;
 
-namespace Platform.Tests;
+namespace Platform.Tests.Objects;
 
 public sealed class CopyTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace Platform.Tests;
+namespace Platform.Tests.Objects;
 
 public sealed class FrameCostTests : IDisposable
 {

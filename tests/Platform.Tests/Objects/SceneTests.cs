@@ -1,4 +1,6 @@
-namespace Platform.Tests;
+using Platform.Tests.Resources;
+
+namespace Platform.Tests.Objects;
 
 public sealed class SceneTests : IDisposable
 {

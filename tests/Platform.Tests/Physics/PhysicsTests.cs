@@ -1,4 +1,4 @@
-namespace Platform.Tests.Physical;
+namespace Platform.Tests.Physics;
 
 public sealed class PhysicsTests : IDisposable
 {
@@ -35,18 +35,18 @@ public sealed class PhysicsTests : IDisposable
         mesh.mesh = new Mesh { Vertices = [new(-1, 0, -1), new(-1, 0, 1), new(1, 0, 1), new(1, 0, -1)], Subs = [[0, 1, 2, 0, 2, 3]] };
         mesh.mesh.Changed();
 
-        Physics.Ray(new(new(.3f, 10, 0), -Vector3.UnitY), 100, -1, hits);
+        Platform.Physics.Ray(new(new(.3f, 10, 0), -Vector3.UnitY), 100, -1, hits);
         Assert.Equal(["sphere", "box", "rod", "mesh", "ground"], hits.Select(h => h.Object.Name));
         Assert.Equal([1.6f, 3, 6.75f, 9, 10], hits.Select(h => h.Distance), (a, b) => MathF.Abs(a - b) < .001f);
         Assert.All(hits, h => Assert.True(h.Normal.Y > .7f));
         Assert.Equal(.6f, hits[0].Normal.X, 3);
 
         rod.Owner.Layer = 3;
-        Physics.Ray(new(new(0, 6, 0), -Vector3.UnitY), 5.5f, 1 << 3 | 1, hits); // begins within the box, ends above the ground
+        Platform.Physics.Ray(new(new(0, 6, 0), -Vector3.UnitY), 5.5f, 1 << 3 | 1, hits); // begins within the box, ends above the ground
         Assert.Equal(["rod", "mesh"], hits.Select(h => h.Object.Name));
-        Physics.Ray(new(new(0, 6, 0), -Vector3.UnitY), 5.5f, 1 << 3, hits);
+        Platform.Physics.Ray(new(new(0, 6, 0), -Vector3.UnitY), 5.5f, 1 << 3, hits);
         Assert.Equal("rod", hits.Single().Object.Name);
-        Physics.Ray(new(new(0, -1, 0), Vector3.UnitY), 1.5f, -1, hits); // from behind
+        Platform.Physics.Ray(new(new(0, -1, 0), Vector3.UnitY), 1.5f, -1, hits); // from behind
         Assert.Empty(hits);
     }
 

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Platform.Tests;
+namespace Platform.Tests.Resources;
 
 public sealed class AssetTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace Platform.Tests;
+namespace Platform.Tests.Resources;
 
 /// <summary>A content root of the test's own, before the real ones.</summary>
 public sealed class ContentFolder : IDisposable

@@ -1,4 +1,6 @@
-namespace Platform.Tests;
+using Platform.Tests.Ui;
+
+namespace Platform.Tests.Text;
 
 public sealed class LabelTests : UiTest
 {

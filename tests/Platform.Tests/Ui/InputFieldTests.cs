@@ -1,4 +1,4 @@
-namespace Platform.Tests;
+namespace Platform.Tests.Ui;
 
 public sealed class InputFieldTests : UiTest
 {
@@ -17,15 +17,15 @@ public sealed class InputFieldTests : UiTest
 
     private static void Type(string text)
     {
-        Input.State.Text(text);
+        Platform.Input.State.Text(text);
         Frames();
     }
 
     private static void With(int modifier, int key)
     {
-        Input.State.Key(modifier, true);
+        Platform.Input.State.Key(modifier, true);
         Key(key);
-        Input.State.Key(modifier, false);
+        Platform.Input.State.Key(modifier, false);
         Frames();
     }
 
@@ -75,7 +75,8 @@ public sealed class InputFieldTests : UiTest
     {
         Loop.Host.Clipboard = "pasted";
         field.Focus();
-        foreach (var (key, isDown) in new[] { (Keys.LeftControl, true), ('v', true), ('v', false), (Keys.LeftControl, false) }) Input.State.Key(key, isDown);
+        foreach (var (key, isDown) in new[] { (Keys.LeftControl, true), ('v', true), ('v', false), (Keys.LeftControl, false) })
+            Platform.Input.State.Key(key, isDown);
         Frames();
         Assert.Equal("pasted", field.text);
     }
@@ -130,7 +131,7 @@ public sealed class InputFieldTests : UiTest
         field.text = "東";
         field.Focus();
         Key(Keys.End);
-        Input.State.Compose("きょ");
+        Platform.Input.State.Compose("きょ");
         Frames();
         Assert.Equal(("東", "東きょ"), (field.text, field.label.text));
         Type("京");

@@ -1,4 +1,4 @@
-namespace Platform.Tests;
+namespace Platform.Tests.Ui;
 
 public sealed class KeyControlTests : UiTest
 {

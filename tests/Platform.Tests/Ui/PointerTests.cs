@@ -1,4 +1,4 @@
-namespace Platform.Tests;
+namespace Platform.Tests.Ui;
 
 public sealed class PointerTests : UiTest
 {
@@ -104,9 +104,9 @@ public sealed class PointerTests : UiTest
     public void A_press_and_release_within_one_frame_is_a_click()
     {
         Watched("row", Root, 0, 0, 100, 100);
-        Input.State.Move(0, new Vector2(10, 10));
-        Input.State.Press(0, true);
-        Input.State.Press(0, false);
+        Platform.Input.State.Move(0, new Vector2(10, 10));
+        Platform.Input.State.Press(0, true);
+        Platform.Input.State.Press(0, false);
         Frames();
         Assert.Contains("row.click", trace);
     }

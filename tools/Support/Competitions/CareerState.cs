@@ -21,7 +21,8 @@ public static class CareerState
 
     private static string Of(IMatchManager competition, IEnumerable<PointRaceStatistics> table, List<HVKeyValuePair<ClubPlayer, int>> scorers)
     {
-        var results = competition.Matchs.Select(static match => (match.homeId, match.awayId, match.HomeScoreOfTwoMatchs, match.awayScore, match.isFinished));
+        var results = competition.Matchs.Select(static match =>
+            (match.homeId, match.awayId, match.HomeScoreOfTwoMatchs, match.awayScore, match.shootOut, match.isFinished));
         var rows = table.Select(static row => (row.teamId, row.Standing));
         var goals = scorers.Select(static scorer => (scorer.key.id, scorer.value));
         return $"{competition.UserTeamData?.id} {competition.Round} {string.Concat(results)} {string.Concat(rows)} {string.Concat(goals)}";

@@ -70,8 +70,8 @@ public sealed partial class FACup
     {
         if ((!SeasonIsFinish && Round < MaxRound) || !IsLastMatchOver) return null;
         var user = archive.Data.UserTeamId;
-        var scorer = CompetitionRules.Award(GoalRank, user, CupProto.type + CompetitionRules.ScorerAward, seasonName);
-        CompetitionRules.Award(AssistRank, user, CupProto.type + CompetitionRules.AssistAward, seasonName);
+        var scorer = CompetitionRules.Award(GoalRank, user, CupProto.type + CompetitionRules.ScorerAward, seasonName, RegionalLeague);
+        CompetitionRules.Award(AssistRank, user, CupProto.type + CompetitionRules.AssistAward, seasonName, RegionalLeague);
         return Rules.detailType is DetailType.LeagueCup or DetailType.Champion ? scorer : null;
     }
 

@@ -68,8 +68,8 @@ public sealed partial class League
     {
         if (!SeasonIsFinish && Round < MaxRound) return null;
         var key = leagueProto.name.OrgValue;
-        CompetitionRules.Award(AssistRank, archive.UserTeamId, key + CompetitionRules.AssistAward, seasonName);
-        return CompetitionRules.Award(GoalRank, archive.UserTeamId, key + CompetitionRules.ScorerAward, seasonName);
+        CompetitionRules.Award(AssistRank, archive.UserTeamId, key + CompetitionRules.AssistAward, seasonName, RegionalLeague);
+        return CompetitionRules.Award(GoalRank, archive.UserTeamId, key + CompetitionRules.ScorerAward, seasonName, RegionalLeague);
     }
 
     public void RecordPlayerHonor()

@@ -47,13 +47,18 @@ public sealed class GUIFriendlyPreMatch : Component
         agent.StartMatch(match);
     }
 
-    private void ChooseTeam(CupMatchBase match, bool isHome) => agent.HideHairBelow(
-        ViewManager.Instance.OpenWindow<Win_ChooseLeagueClub>(WindowID.Win_Choose_LeagueClub, parameter: mgr)?
+    private void ChooseTeam(CupMatchBase match, bool isHome)
+    {
+        var choice = ViewManager.Instance.OpenWindow<Win_ChooseLeagueClub>(WindowID.Win_Choose_LeagueClub, parameter: mgr);
+        agent.HideHairBelow(choice);
+        choice?
             .SetContinueAction(id =>
             {
                 mgr.ChangeTeams(id, isHome);
                 agent.ResetJersey(match);
+                choice.OnWindowClose += agent.FocusPlay;
             })
             .ExcludeTeam(isHome ? match.awayId : match.homeId)
-            .SelectTeam(isHome ? match.homeId : match.awayId, mgr));
+            .SelectTeam(isHome ? match.homeId : match.awayId, mgr);
+    }
 }

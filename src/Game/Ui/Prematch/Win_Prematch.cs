@@ -109,6 +109,12 @@ public sealed partial class Win_Prematch : WindowBase, IShowsEdits
         above.OnWindowClose += () => SetUniformVisible(visible: true);
     }
 
+    /// <summary>What was opened from here is done: Enter leads on to the match, not into it again.</summary>
+    internal void FocusPlay()
+    {
+        if (this.Alive()) Focus.Current = BtnPlay;
+    }
+
     public bool CloseWindow() => ViewManager.Instance.CloseWindow(WindowId, true);
 
     private void OpenSettings()
@@ -123,6 +129,7 @@ public sealed partial class Win_Prematch : WindowBase, IShowsEdits
         if (MainView.OpenSettings(place) is not { } settings) return;
         ChangeHairRQ(HairCovered);
         settings.OnWindowClose += () => ChangeHairRQ(HairInFront);
+        settings.OnWindowClose += FocusPlay;
     }
 
     private void ShowTeam(SceneObject side, TeamsData team, bool isHome)

@@ -31,6 +31,9 @@ public sealed class IncidentTests
     [InlineData("-++-", 2, 1, 2, 1, "-+ / +-")]
     [InlineData("-++", 2, 1, 2, 0, "-+ / --")] // the counts are right
     [InlineData("-++", 2, 1, 2, 1, "-+ / +-")] // the last kick fell after the marks were stored
+    [InlineData("++++++++--++", 6, 5, 6, 5, "+ / +")]
+    [InlineData("++++++++--+++", 7, 6, 7, 5, "++ / +-")]
+    [InlineData("++++++++--", 6, 5, 5, 4, "+ / ")] // and started the rows again
     public void A_resumed_shoot_out_keeps_the_order_of_its_kicks(string kicks, int homeKicks, int homeGoals, int awayKicks, int awayGoals, string shown)
     {
         var (before, rows) = (new ShootOutRows(), new ShootOutRows());
