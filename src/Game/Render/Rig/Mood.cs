@@ -6,10 +6,13 @@ namespace HV;
 /// </summary>
 public sealed class Mood : Component
 {
+    /// <summary>How many blend shapes it uses.</summary>
+    internal const int Shapes = 4;
+
     private const float Full = 100, ChangeSeconds = .25f;
     private const int Joy = 0, Anger = 1, Grief = 2, Blink = 3;
 
-    private readonly float[] wanted = new float[4], shown = new float[4];
+    private readonly float[] wanted = new float[Shapes], shown = new float[Shapes];
     private SkinnedRenderer[] heads = [];
 
     public float joy { get => wanted[Joy]; set => wanted[Joy] = value; }

@@ -31,7 +31,8 @@ public sealed class Cap : HairLayer
     /// <summary>Whether the fur's surface is lumpy.</summary>
     public bool IsCurly { get; init; }
 
-    private readonly record struct Root(Vector3 Point, Vector3 Normal, float Elevation, float Density, float Azimuth, float Down);
+    /// <param name="Grown">From 0, where the first single hairs grow on the skin, to 1 behind the hairline.</param>
+    private readonly record struct Root(Vector3 Point, Vector3 Normal, float Elevation, float Density, float Grown, float Azimuth, float Down);
 
     public override void Grow(HairMesh mesh, Hairline line)
     {
@@ -49,13 +50,17 @@ public sealed class Cap : HairLayer
 
     private Root MakeRoot(Hairline line, float azimuth, float down)
     {
-        var edge = Scalp.Line(line, azimuth);
-        var elevation = Lerp(90, edge - 5, 1 - MathF.Pow(1 - down, 1.35f));
+        var edge = Scalp.Line(line, azimuth) + 4 * (Noise.Value(azimuth * .13f + 60, line.Front) - .5f);
+        // as wide on the skin where the line runs steeply down to a sideburn
+        var slope = (Scalp.Line(line, azimuth + 3) - Scalp.Line(line, azimuth - 3)) / 6;
+        var soft = 14 * MathF.Min(MathF.Sqrt(1 + slope * slope), 2.5f);
+        var elevation = Lerp(90, edge - soft / 2, 1 - MathF.Pow(1 - down, 1.35f));
         var point = Scalp.At(azimuth, elevation);
         var side = Step(48, 26, elevation) * Step(30, 60, MathF.Abs(azimuth));
-        var density = Lerp(Top, Side, side) * Step(edge - 2.5f, edge + 3.5f, elevation);
+        var density = Lerp(Top, Side, side);
         if (FadeFrom > -90) density *= Lerp(1, Lerp(FadeRest, 1, Step(FadeTo, FadeFrom, elevation)), Step(35, 62, MathF.Abs(azimuth)));
-        return new(point, Scalp.Normal(point), elevation, density, azimuth, down);
+        var grown = Math.Clamp((elevation - edge) / soft + .43f, 0, 1);
+        return new(point, Scalp.Normal(point), elevation, density * grown, grown, azimuth, down);
     }
 
     /// <summary>Thick fur keeps its shells near the surface, where they are seen.</summary>
@@ -88,18 +93,20 @@ public sealed class Cap : HairLayer
     private int AddVertex(HairMesh mesh, Root root, float height, int shell, int shells)
     {
         var steep = MathF.Asin(Math.Clamp(root.Normal.Y, -1, 1)) * 180 / MathF.PI;
-        var length = Fur * Lerp(1, FurAtSide, Step(60, 10, steep)) * Lerp(.25f, 1, Step(.05f, .8f, root.Density));
+        var length = Fur * Lerp(1, FurAtSide, Step(60, 10, steep)) * Lerp(.25f, 1, Step(.3f, 1, root.Grown) * Step(.05f, .8f, root.Density));
         var point = root.Point + root.Normal * (Clearance(root, mesh.IsFar) + length * height);
         if (IsCurly) point += root.Normal * (2.2f * Noise.Wave(root.Point * .16f) * height * MathF.Min(1, Fur / 14));
         var along = root.Point - Scalp.Crown;
         along = Vector3.Normalize(along - root.Normal * Vector3.Dot(along, root.Normal) + new Vector3(0, .01f, 0));
         point += along * (Lean * height);
         var alpha = shells == 1 ? mesh.IsFar ? root.Density > .35f ? 1 : .2f : root.Density
-            : shell == 0 ? MathF.Min(1, root.Density * 1.2f)
-            : root.Density * (1 - .80f * Step(.35f, 1.05f, height));
-        var across = MathF.Abs(root.Azimuth) / 180;
+            : shell == 0 ? MathF.Min(1, root.Density * Lerp(1, 1.2f, root.Grown))
+            : root.Density * Step(.45f, 1, root.Grown) * (1 - .80f * Step(.35f, 1.05f, height));
+        var light = shells == 1 ? .90f : Lerp(.95f, Lerp(.55f, 1, height), Step(.5f, 1, root.Grown));
+        // there and back through the texture, which gives finer hair
+        var across = 1 - MathF.Abs(1 - MathF.Abs(root.Azimuth) / 90);
         Vector2 uv = new(IsStubble ? .005f + .24f * across : .505f + .49f * across, Math.Clamp((90 - root.Elevation) / 142, 0, 1));
-        return mesh.Add(point, root.Normal, along, uv, shells == 1 ? .90f : Lerp(.55f, 1, height), alpha);
+        return mesh.Add(point, root.Normal, along, uv, light, alpha);
     }
 
     /// <summary>Enough that the skull's flat facets don't poke through; almost none at the hairline.</summary>

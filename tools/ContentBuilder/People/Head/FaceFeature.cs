@@ -5,4 +5,5 @@ public enum FaceFeature
 {
     Width, JawWidth, ChinLength, ChinForward, Cheekbones, CheekFullness, NoseWidth, NoseLength,
     NoseBridge, Brow, EyeOpening, EyeDistance, EyeSlant, MouthWidth, Lips, Ears,
+    FaceLength, NeckWidth, BrowHeight, BrowTilt, MouthCorners, NoseTip,
 }

@@ -20,10 +20,10 @@ public sealed class BrowPaint(FaceRelief relief, BrowPaint.Style style)
         var t = (MathF.Abs(p.X) - 12) / 38;
         if (t is < -.15f or > 1.15f) return new(Hair, 0);
         // the inner end is as high as the outer one, else the face looks angry
-        var middle = Through(t, -.2f, 15, 0, 15.4f, .62f, 17.6f + style.Arch * 1.5f, 1.1f, 13.4f) + .3f * side;
-        var half = 3.7f * style.Thickness * (t < .6f ? 1 : Lerp(1, .35f, (t - .6f) / .5f));
+        var middle = Through(t, -.2f, 16, 0, 16.3f, .62f, 17.8f + style.Arch * 1.5f, 1.1f, 13.2f) + .3f * side;
+        var half = 3.7f * style.Thickness * Through(t, -.15f, .6f, .25f, 1, .6f, 1, 1.1f, .35f);
         var strand = Noise.Value(p.X * .9f * side - p.Y * Lerp(.9f, .15f, Step(0, .5f, t)), p.Y * .35f + p.X * .25f * side + 30);
-        var area = Step(1.25f, .50f, MathF.Abs(p.Y - middle) / half + (strand - .5f) * .55f) * Step(-.12f, .10f, t) * Step(1.12f, .86f, t);
+        var area = Step(1.25f, .50f, MathF.Abs(p.Y - middle) / half + (strand - .5f) * .55f) * Step(-.15f, .22f, t) * Step(1.12f, .86f, t);
         return new(Hair, area * (.62f + .34f * strand));
     }
 }
