@@ -73,6 +73,11 @@ public sealed partial class TimelineMgr : MatchListener
 
     internal TestSample aiMatch { get; private set; } = null!;
     internal RestartHold Hold { get; } = new();
+
+    /// <summary>How men wait before a kick-off, and how they take a breather after the whistle.</summary>
+    internal Deck Waits { get; } = WaitState.Ways();
+    internal Deck Breathers { get; } = Breather.Ways();
+
     internal Rng Luck { get; set; } = new(Rng.Shared.Next());
 
     /// <summary>The first of the cast.</summary>

@@ -14,6 +14,7 @@ internal sealed class CelebrationStateMachine : Sequence
     /// <summary>Metres that fill the picture's height while he runs, and when he celebrates on the ground or leaps.</summary>
     private const float RunFrame = 5.2f, StandFrame = 2.9f, LeapFrame = 3.5f;
 
+    private const float KneelDepth = .3f, NearlyThere = .3f;
     private const float LeapHeight = .2f, AimHeight = 1, CameraDistance = 7, Clearance = 1.2f, DriftDegreesPerSecond = 3;
 
     /// <summary>From where the close camera may look, in degrees off his front; the better ones first.</summary>
@@ -79,9 +80,11 @@ internal sealed class CelebrationStateMachine : Sequence
 
     private void CutToNear()
     {
-        var body = Owner.Clip(celebration.StartState!)?.Body;
+        var clip = Owner.Clip(celebration.StartState!);
+        var body = clip?.Body;
         var (heading, degrees) = FreeCourse(body is { Way: [.., var way] } ? way : Vector3.Zero);
         Owner.SetPlayerTransform(Owner.Place, heading);
+        if (body is { Way.Length: > 0 }) InviteMates(body, clip!.Length, heading);
         // one of them runs the line just there
         Officials.HideLinesman();
         Cameras.lookAtTarget.Position = Aim;
@@ -93,6 +96,15 @@ internal sealed class CelebrationStateMachine : Sequence
         near.fov = CutsceneCameras.FovFor(frame, CameraDistance);
         near.lookOffset = Vector3.UnitY * (frame * .37f - AimHeight);
         Cameras.Show(near);
+    }
+
+    /// <summary>They come to where his clip ends.</summary>
+    private void InviteMates(BodyMotion body, float seconds, Quaternion heading)
+    {
+        var end = body.Way[^1];
+        var arrival = Array.FindIndex(body.Way, place => Vector3.Distance(place, end) < NearlyThere) / (float)body.Frames;
+        SoccerMatchAI.GatherMates(Owner.Place + Vector3.Transform(end, heading), Vector3.Transform(Vector3.UnitZ, heading * body.Facing[^1]),
+            arrival * seconds, onKnees: body.Hips[^1].Y < -KneelDepth);
     }
 
     /// <summary>The least turn off his course with which he and the camera before him stay clear of the boards and of other men.</summary>

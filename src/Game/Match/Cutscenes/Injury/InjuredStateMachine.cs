@@ -10,7 +10,10 @@ internal sealed class InjuredStateMachine : Sequence
     private const float LyingDegrees = 65;
 
     private static readonly string[] Waiting =
-        [WaitState.Stand, "lose_match_walk2", "sad_handonhead", "sad_handonhip", "worldcup_end_lose2", "worldcup_end_lose1"];
+    [
+        WaitState.Stand, "lose_match_walk2", "sad_handonhead", "sad_handonhip", "worldcup_end_lose2", "worldcup_end_lose1",
+        "wait_knees", "wait_brow", "wait_talk", "wait_behind",
+    ];
 
     private readonly Phase approach, closeUp;
     private InjuryPlan plan = null!;

@@ -18,6 +18,9 @@ internal abstract class LeavePitch : Sequence
     /// <summary>Metres before the man in the picture that the camera needs.</summary>
     private const float ViewLength = 15, ViewHalfWidth = 5;
 
+    /// <summary>Metres to his right and ahead of him.</summary>
+    private static readonly Vector2[] BesideHim = [new(1.25f, -.5f), new(-1.5f, -1.1f), new(-3.1f, -.2f)];
+
     private readonly LevalWalkState walk1;
     private readonly TransformState toNextPos;
 
@@ -44,6 +47,7 @@ internal abstract class LeavePitch : Sequence
         var pos = FreeCutPoint();
         toNextPos.SetTransform(pos, Ground.Facing(pos, LevalWalkState.WayOut(pos)));
         Common.Places[Owner] = pos;
+        Common.Cast.Add(this);
         var merit = pos.Z < LastCameraStart ? pos.Z - Farthest : -pos.Z - MathF.Abs(pos.X) / 2 + (isWin == true ? WinnersMerit : 0);
         Common.Light.Takes(Owner, merit);
         OfferToCamera(Common.AtWhistle, isWin == true, CloseInSeconds);
@@ -63,7 +67,11 @@ internal abstract class LeavePitch : Sequence
     {
         if (Common.Light.Man != Owner) return;
         Cameras.PlayCameraAnimation(move).Follow(Owner.Transform, Ground.Facing(Owner.Place, Ground.Tunnel));
-        Director.AfterCast = ClearView;
+        Director.AfterCast = () =>
+        {
+            ClearView();
+            GatherMates();
+        };
     }
 
     /// <summary>Cuts to a move that stands where that man is now and looks against his way out, so that he stays in the picture.</summary>
@@ -91,6 +99,18 @@ internal abstract class LeavePitch : Sequence
         }
     }
 
+    /// <summary>Unseen in the cut, the nearest of his team come to his sides, and walk on at his pace.</summary>
+    private void GatherMates()
+    {
+        var ahead = Ground.Towards(Owner.Place, Ground.Tunnel);
+        var mates = Common.Cast.Where(other => other != this && other.Owner.InGamePlayer?.aiMatchTeamId == Owner.InGamePlayer!.aiMatchTeamId);
+        foreach (var (mate, place) in mates.OrderBy(mate => Vector3.Distance(mate.Owner.Place, Owner.Place)).Zip(BesideHim).ToList())
+        {
+            mate.Owner.SetPlayerTransform(Owner.Place + ahead.Turned(90) * place.X + ahead * place.Y, Owner.Transform.Rotation);
+            mate.walk2.KeepPaceWith(walk2);
+        }
+    }
+
     private Vector3 FreeCutPoint()
     {
         for (var tries = 1; ; tries++)
@@ -103,6 +123,7 @@ internal abstract class LeavePitch : Sequence
     private sealed class Plan
     {
         public Dictionary<TimelinePlayerControler, Vector3> Places { get; } = [];
+        public List<LeavePitch> Cast { get; } = [];
         public Spotlight AtWhistle { get; } = new();
         public Spotlight Light { get; } = new();
     }

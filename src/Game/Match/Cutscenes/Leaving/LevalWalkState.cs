@@ -6,23 +6,36 @@ internal sealed class LevalWalkState : CutsceneState
     private const string HandsOnHips = "walk_leave_handonhip", Calm = "walk_leave_normal", Wave = "walk_leave_risehand", Tired = "walk_leave_tired";
     private const float SlowestSpeed = .8f, FastestSpeed = 1.3f, LatestStart = .35f;
 
+    /// <summary>The beaten go no faster than this, and winners no slower.</summary>
+    private const float MiddleSpeed = 1.05f;
+
     /// <summary>Between the benches the way to the tunnel is so many metres wide to either side, from this z on.</summary>
     private const float LaneHalfWidth = 3.2f, LaneZ = -38;
 
-    private static readonly string[] Walks = [HandsOnHips, Calm, Wave, Tired];
+    private static readonly string[] Happy = [Wave, "walk_leave_clap", "walk_leave_joy", Calm];
+    private static readonly string[] Beaten = [Tired, "walk_leave_beaten", "lose_match_walk2", HandsOnHips];
+    private static readonly string[] Even = [Calm, "walk_leave_talk", HandsOnHips, "walk_leave_shirt", Tired];
+    private static readonly string[] Official = [Calm, HandsOnHips];
+    private static readonly string[] Walks = [.. Happy.Union(Beaten).Union(Even)];
 
     private readonly TimelineAnimationState[] walks;
     private readonly TimelineAnimationGroupState joy, sad, idle;
     private float speed = 1;
 
+    /// <summary>The walk that blends from the match's pose, which it can't do mirrored.</summary>
+    private TimelineAnimationState? fromMatch;
+
     public LevalWalkState(string name, TimelinePlayerControler owner) : base(owner, name)
     {
         walks = Array.ConvertAll(Walks, clip => AddClip(clip));
-        foreach (var walk in walks) walk.OnExitAction = _ => Leave(walk);
-        Array.Find(walks, static walk => walk.Id == Wave)!.OnEnterAction = _ => Owner.anim.SetBool("mirror", Luck.Range(0, 2) == 1);
+        foreach (var walk in walks)
+        {
+            walk.OnEnterAction = _ => Owner.anim.SetBool("mirror", walk != fromMatch && Luck.Range(0, 2) == 1);
+            walk.OnExitAction = _ => Leave(walk);
+        }
         joy = Add(new LeaveCelebration("LeaveCelebration", owner, Tired));
         sad = Add(new TimelineAnimationGroupState("sad", owner, Tired, ["sad_handonhip", "sad_handonhead"], TransitioningFromAI: true));
-        idle = Add(new TimelineAnimationGroupState("idle", owner, Tired, [WaitState.Stand], Luck.Range(.3f, 1), TransitioningFromAI: true));
+        idle = Add(new Breather("idle", owner, Tired));
     }
 
     /// <summary>The point to walk at from a place: past boards and benches, and on through the doorway.</summary>
@@ -43,14 +56,18 @@ internal sealed class LevalWalkState : CutsceneState
     /// <param name="skipIdle">He never rests first.</param>
     public void Init(bool? isWin, bool celebration, bool skipIdle, bool TransitionFromAI)
     {
-        speed = Luck.Range(SlowestSpeed, FastestSpeed);
-        Link(isWin);
-        var first = Luck.Pick(Array.FindAll(walks, walk => Suits(walk.Id, isWin)));
+        speed = Luck.Range(isWin == true ? MiddleSpeed : SlowestSpeed, isWin == false ? MiddleSpeed : FastestSpeed);
+        var suited = Suited(isWin);
+        Link(suited);
+        var first = (TimelineAnimationState)GetState(Luck.Pick(suited))!;
         var prelude = Prelude(isWin == true, celebration, skipIdle);
         prelude?.NextState = first.Id;
-        first.SetTransitioningFromAIFlag(TransitionFromAI && prelude == null);
+        fromMatch = TransitionFromAI && prelude == null ? first : null;
+        first.SetTransitioningFromAIFlag(fromMatch != null);
         StartState = prelude?.Id ?? first.Id;
     }
+
+    public void KeepPaceWith(LevalWalkState other) => speed = other.speed;
 
     public override void OnUpdate(CutsceneFsm fsm, float elapseSeconds, float realElapseSeconds)
     {
@@ -66,22 +83,22 @@ internal sealed class LevalWalkState : CutsceneState
         return skipIdle || Luck.Range(0, 4) == 0 ? null : idle;
     }
 
-    /// <summary>Only winners wave, and only the beaten hide their faces.</summary>
-    private static bool Suits(string walk, bool? isWin) => isWin switch
+    /// <summary>Winners and losers can be told apart from afar.</summary>
+    private string[] Suited(bool? isWin) => isWin switch
     {
-        true => walk is Calm or Wave,
-        false => walk != Wave,
-        null => walk is Calm or HandsOnHips,
+        true => Happy,
+        false => Beaten,
+        null => Owner.isOfficials ? Official : Even,
     };
 
     /// <summary>After two or three rounds a walk may change into another.</summary>
-    private void Link(bool? isWin)
+    private void Link(string[] suited)
     {
         foreach (var walk in walks)
         {
             walk.ClearTransition();
             walk.SetNormalizedTimeOffset(Luck.Range(0, LatestStart));
-            foreach (var next in Walks.Where(next => next != walk.Id && Suits(next, isWin)))
+            foreach (var next in suited.Where(next => next != walk.Id))
                 walk.Then(next, Luck.Range(2, 4), () => Luck.Range(0, next == Wave ? 6 : 4) == 1);
         }
     }
@@ -89,6 +106,7 @@ internal sealed class LevalWalkState : CutsceneState
     private void Leave(TimelineAnimationState walk)
     {
         walk.SetTransitioningFromAIFlag(false);
+        fromMatch = null;
         Owner.anim.SetBool("mirror", false);
     }
 }
