@@ -31,4 +31,7 @@ internal struct Flight
     public bool Over;
 
     public readonly bool Open => Kicker is not null && !Over;
+
+    /// <summary>A mate has played the ball to him, and it is still on its way.</summary>
+    public readonly bool IsPassTo(Man man) => Open && Receiver == man && Kicker!.Side == man.Side;
 }

@@ -55,8 +55,8 @@ internal sealed class Swings(Match match)
     }
 
     private bool WillReach(Man man, float seconds) =>
-        Calc.Distance(Calc.Flat(match.Path.After(seconds, match.Now)), man.Position + man.Velocity * seconds + man.Front * Touches.FootZone)
-        < Touches.LongReach;
+        Calc.Distance(Calc.Flat(match.Path.After(seconds, match.Now)), man.Position + man.Velocity * seconds + man.Front * BallReach.FootZone)
+        < BallReach.Long;
 
     private void Start(Man man, int steps, Vector3 ball) =>
         man.Act(Kind(man, ball.Z), steps, steps + FollowThrough, ball, Calc.Cross(man.Front, Calc.Flat(ball) - man.Position) > 0.12f);

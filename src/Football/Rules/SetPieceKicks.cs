@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Football;
 
 /// <summary>What the computer does with a restart.</summary>
-internal sealed class SetPieceKicks(Match match, Restarts restart, FreeKickPlaces places)
+internal sealed class SetPieceKicks(Match match, DeadBall restart, FreeKickPlaces places)
 {
     public KickOrder Choose() => restart.Kind switch
     {

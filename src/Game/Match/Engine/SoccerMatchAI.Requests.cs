@@ -47,14 +47,15 @@ public static partial class SoccerMatchAI
     /// <summary>While the match is held, the scorer's mates come to the place where the scene lets him end his show.</summary>
     /// <param name="front">Which way he looks there.</param>
     /// <param name="seconds">Until he stands still.</param>
-    public static void GatherMates(Vector3 place, Vector3 front, float seconds, bool onKnees) => Connection.Instance.WriteMessage(OpCode.CsSkipPrepare, new IntValues
-    {
-        Values =
+    public static void GatherMates(Vector3 place, Vector3 front, float seconds, bool onKnees) =>
+        Connection.Instance.WriteMessage(OpCode.CsSkipPrepare, new IntValues
         {
-            HoldMilliseconds, (int)MathF.Round(100 * place.X), (int)MathF.Round(100 * place.Z),
-            (int)MathF.Round(float.RadiansToDegrees(MathF.Atan2(front.Z, front.X))), (int)(100 * seconds), onKnees ? 1 : 0,
-        },
-    });
+            Values =
+            {
+                HoldMilliseconds, (int)MathF.Round(100 * place.X), (int)MathF.Round(100 * place.Z),
+                (int)MathF.Round(float.RadiansToDegrees(MathF.Atan2(front.Z, front.X))), (int)(100 * seconds), onKnees ? 1 : 0,
+            },
+        });
 
     public static void QueryFatigue() => Connection.Instance.WriteMessage(OpCode.CsQueryFatigue);
 

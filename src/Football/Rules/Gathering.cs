@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Football;
+
+/// <summary>Everybody comes to his place for a restart.</summary>
+internal sealed class Gathering(Match match, DeadBall restart, RestartPlaces places, FreeKickPlaces freeKick, Takers takers)
+{
+    private const float PassersRoom = 4.5f;
+
+    /// <summary>Who is so near to his place has come to it, and a taker a little farther away isn't put there.</summary>
+    private const float Arrived = 0.7f, Near = 1.5f;
+
+    /// <summary>The taker is nearly where he runs up from.</summary>
+    public bool HasTaker => Calc.Distance(restart.Taker.Position, places.Taker) < Near;
+
+    public void ChooseTaker() => restart.Taker = takers.Choose();
+
+    /// <summary>Those who matter for the kick have come to their places.</summary>
+    public bool IsComplete
+    {
+        get
+        {
+            if (restart.Kind == GameMode.Corner) return Calc.Distance(restart.Taker.Position, places.Taker) < Arrived;
+            if (!freeKick.Threatens) return true;
+            foreach (var man in match.Men)
+                if (!man.Off && !man.IsKeeper && man != restart.Taker && IsMissed(man)) return false;
+            return true;
+        }
+    }
+
+    private bool IsMissed(Man man)
+    {
+        const float nearby = 15;
+        var inWall = places.InWall(man);
+        // Before a shot only the wall counts.
+        if (places.AtFreeKick(man) is null || (freeKick.InRange && !inWall)) return false;
+        return Calc.Distance(man.Position, places.Of(man)) > (inWall ? Arrived : nearby);
+    }
+
+    /// <summary>Everybody goes to his place on his own legs.</summary>
+    public void Walk(bool ready)
+    {
+        foreach (var man in match.Men)
+        {
+            if (man.Off || man.BusyUntil > match.Now || (!ready && match.Feelings.Lead(man))) continue;
+            var point = match.Feelings.BesideCrowd(man, places.Of(man));
+            var distance = Calc.Distance(man.Position, point);
+            if (distance < 0.3f) Stand(man);
+            else if (distance < 2.5f) man.Go(point, match.Feelings.Trudge(man, 2.5f), Sight(man));
+            else man.Go(PastTheBall(man, point), match.Feelings.Trudge(man, Hurry(man, distance, ready)));
+        }
+    }
+
+    private float Hurry(Man man, float distance, bool ready)
+    {
+        const float far = 15, nearby = 8;
+        if (restart.Kind == GameMode.Corner && (man == restart.Taker || distance > nearby)) return Movement.Hurried;
+        if (man == restart.Taker || takers.Offer(man) is not null || freeKick.Threatens) return 6.5f;
+        return ready || distance > far ? 5.5f : 3.2f;
+    }
+
+    /// <summary>Whose way leads past a free kick goes round the ball and the taker, or it would look as if two took it.</summary>
+    private Vector2 PastTheBall(Man man, Vector2 point)
+    {
+        if (restart.Kind != GameMode.FreeKick || man == restart.Taker) return point;
+        var kick = (restart.Spot + places.Taker) / 2;
+        var gap = Calc.DistanceToStretch(kick, man.Position, point, out var along);
+        if (gap >= PassersRoom || along is <= 0 or >= 1) return point;
+        var way = Movement.Round(man.Position, Calc.Unit(point - man.Position), kick, PassersRoom);
+        return man.Position + way * Calc.Distance(man.Position, point);
+    }
+
+    /// <summary>He waits for the kick; in a wall he covers himself.</summary>
+    private void Stand(Man man)
+    {
+        man.Go(man.Position, 0, Sight(man));
+        if (man.Action == BodyAction.None && places.InWall(man)) man.Act(BodyAction.Wall, 0, 2000, default);
+    }
+
+    private Vector2 Sight(Man man) => man == restart.Taker && restart.Kind == GameMode.ThrowIn ? restart.Spot with { Y = 0 } : restart.Spot;
+
+    /// <summary>The kick is taken: nobody covers himself any longer.</summary>
+    public void Leave()
+    {
+        foreach (var man in match.Men)
+            if (man.Action == BodyAction.Wall) man.Action = BodyAction.None;
+    }
+
+    /// <summary>A scene covered the way: everybody is there.</summary>
+    public void Put()
+    {
+        foreach (var man in match.Men)
+        {
+            if (man.Off) continue;
+            var point = places.Of(man);
+            man.Put(point, Calc.Angle(restart.Spot - point));
+        }
+    }
+
+    public void PutTaker()
+    {
+        if (HasTaker) return;
+        var spot = places.Taker;
+        restart.Taker.Put(spot, Calc.Angle(restart.Kind == GameMode.ThrowIn ? -spot : restart.Spot - spot));
+    }
+}
