@@ -175,6 +175,15 @@ public sealed class CareerSetupTests : IDisposable
         Assert.Equal((1, 0), (steps, Views.WindowCount));
     }
 
+    [Fact]
+    public void A_champion_who_goes_up_reads_his_title_first()
+    {
+        var level = Begun(isMaster: true);
+        var result = Views.OpenWindow<Win_CompetitionResult>(WindowID.Win_CompetitionResult)!
+            .Fill([level.league], level.seasonInfo, level, static () => { }, "Promoted");
+        Assert.Equal(("Champions", "Promoted"), (result.winText.Get<Label>()!.text, result.outcome.text));
+    }
+
     [Theory]
     [InlineData(0, "Super League B")]
     [InlineData(1, "League B C")]

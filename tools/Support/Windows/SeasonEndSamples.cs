@@ -44,6 +44,21 @@ internal sealed class SeasonResultSample : IWindowSample
     }
 }
 
+/// <summary>The champion of the lowest level goes up.</summary>
+internal sealed class ChampionGoesUpSample : IWindowSample
+{
+    public string Window => WindowID.Win_CompetitionResult;
+    public string Name => "Win_CompetitionResult.promoted";
+
+    public object? Prepare() => Begun(isMaster: true);
+
+    public void Opened(WindowBase window)
+    {
+        var level = Begun(isMaster: true);
+        ((Win_CompetitionResult)window).Fill([level.league], level.seasonInfo, level, static () => { }, StringLoader.Instance.GetString("promotion"));
+    }
+}
+
 /// <summary>The user's club goes up from the lowest level.</summary>
 internal sealed class RelegationSample : IWindowSample
 {

@@ -11,6 +11,10 @@ public sealed class Win_CompetitionResult : WindowBase
     public SceneObject winBg = null!, loseBg = null!;
     public StringID winText = null!, loseText = null!;
     public Label title = null!, teamName = null!;
+
+    /// <summary>What follows from a league's title: the club goes up.</summary>
+    public Label outcome = null!;
+
     public GUITeamIcon teamIcon = null!;
     public RectTransform large = null!;
     public CutRect colour = null!;
@@ -62,8 +66,10 @@ public sealed class Win_CompetitionResult : WindowBase
         btnRestar.Owner.SetActive(false);
         back.onClick.Add(nextAction);
         back.onClick.Add(Close);
-        ShowCaption(winText, text);
-        ShowCaption(loseText, text);
+        var first = won.Contains(finished.league) ? StringLoader.Instance.GetString("champion") : text;
+        ShowCaption(winText, first);
+        ShowCaption(loseText, first);
+        if (first != text) outcome.text = text;
         return this;
     }
 
