@@ -18,6 +18,7 @@ public static partial class GameData
         RegionalLeagueManager.Instance.Load();
         HonorArchive.Initialize();
         CompetitionNumbers.SkipThoseInUse();
+        CompetitionNumbers.DeleteLostHighlights();
     }
 
     /// <param name="init">Otherwise the tables are only read again.</param>

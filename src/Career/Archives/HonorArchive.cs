@@ -10,12 +10,12 @@ public sealed class HonorArchive : LocalDataBase
     public static void Initialize() { }
 
     /// <summary>One title of a competition counts for a season of a career, and one for all standalone cups of a kind.</summary>
-    /// <param name="career">The id of the career; empty outside of one.</param>
-    public static void Record(string id, int team, string seasonName, string career = "") =>
-        Add(Data.CompetitionsHonor, id, new CompetitionsHonorData { Team = team, SeasonName = seasonName, Career = career });
+    /// <param name="career">Null for a standalone cup.</param>
+    public static void Record(string id, int team, string seasonName, RegionalLeague? career = null) =>
+        Add(Data.CompetitionsHonor, id, new CompetitionsHonorData { Team = team, SeasonName = seasonName }, career);
 
-    public static void RecordPlayer(string id, int team, int player, string seasonName, string career = "") =>
-        Add(Data.PlayerHonor, id, new CompetitionsHonorData { Team = team, Player = player, SeasonName = seasonName, Career = career });
+    public static void RecordPlayer(string id, int team, int player, string seasonName, RegionalLeague? career = null) =>
+        Add(Data.PlayerHonor, id, new CompetitionsHonorData { Team = team, Player = player, SeasonName = seasonName }, career);
 
     /// <summary>Null when there are none.</summary>
     public static IReadOnlyList<CompetitionsHonorData>? GetHonorsByType(string id) => Data.CompetitionsHonor.GetValueOrDefault(id)?.Datas;
@@ -24,8 +24,9 @@ public sealed class HonorArchive : LocalDataBase
     /// <summary>In any save: players made in two saves may have the same id.</summary>
     internal static bool IsHonoured(int player) => Data.PlayerHonor.Values.Any(list => list.Datas.Any(honor => honor.Player == player));
 
-    private static void Add(MapField<string, CompetitionsHonorDataList> honors, string id, CompetitionsHonorData honor)
+    private static void Add(MapField<string, CompetitionsHonorDataList> honors, string id, CompetitionsHonorData honor, RegionalLeague? career)
     {
+        (honor.Career, honor.CareerNumber) = (career?.ID ?? "", career?.archive.EndedCareers ?? 0);
         if (!honors.TryGetValue(id, out var list)) honors[id] = list = new CompetitionsHonorDataList();
         if (list.Datas.Any(known => IsSame(known, honor))) return;
         list.Datas.Add(honor);
@@ -34,5 +35,6 @@ public sealed class HonorArchive : LocalDataBase
 
     /// <summary>A day that is settled again brings its honours again. Those of older saves don't name their career, so their team tells it.</summary>
     private static bool IsSame(CompetitionsHonorData known, CompetitionsHonorData honor) =>
-        known.SeasonName == honor.SeasonName && (known.Career == honor.Career || (known.Career.Length == 0 && known.Team == honor.Team));
+        (known.SeasonName, known.CareerNumber) == (honor.SeasonName, honor.CareerNumber)
+        && (known.Career == honor.Career || (known.Career.Length == 0 && known.Team == honor.Team));
 }

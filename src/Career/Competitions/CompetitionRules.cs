@@ -41,7 +41,7 @@ public static class CompetitionRules
     public static ClubPlayer? Award(List<HVKeyValuePair<ClubPlayer, int>> rank, int userTeam, string award, string seasonName, RegionalLeague? career)
     {
         if (rank is not [{ key: var best }, ..] || best.TeamId != userTeam) return null;
-        HonorArchive.RecordPlayer(award, userTeam, best.id, seasonName, career?.ID ?? "");
+        HonorArchive.RecordPlayer(award, userTeam, best.id, seasonName, career);
         return best;
     }
 

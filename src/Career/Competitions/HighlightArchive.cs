@@ -11,6 +11,7 @@ namespace HV;
 public sealed class HighlightArchive(CupMatchBase match)
 {
     private const int HeadBytes = 12, LengthAt = 8, Teams = 2, Starters = 11;
+    private const string Ending = ".hl";
 
     private Task writing = Task.CompletedTask;
 
@@ -20,7 +21,7 @@ public sealed class HighlightArchive(CupMatchBase match)
     /// <summary>Where the record begins that is read next.</summary>
     internal long curPos { get; private set; }
 
-    public string savePath => Path.Combine(Device.DataFolder, $"{match.MatchManager.GlobalId}.hl");
+    public string savePath => Path.Combine(Device.DataFolder, match.MatchManager.GlobalId + Ending);
 
     public bool Writing => !writing.IsCompleted;
 
@@ -57,13 +58,26 @@ public sealed class HighlightArchive(CupMatchBase match)
         FinishWriting();
         curPos = 0;
         bytes = [];
+        Delete(savePath);
+    }
+
+    /// <param name="competitions">The global ids of those whose files stay.</param>
+    internal static void DeleteAllBut(HashSet<int> competitions)
+    {
+        if (!Directory.Exists(Device.DataFolder)) return;
+        foreach (var path in Directory.GetFiles(Device.DataFolder, "*" + Ending))
+            if (int.TryParse(Path.GetFileNameWithoutExtension(path), out var competition) && !competitions.Contains(competition)) Delete(path);
+    }
+
+    private static void Delete(string path)
+    {
         try
         {
-            if (File.Exists(savePath)) File.Delete(savePath);
+            if (File.Exists(path)) File.Delete(path);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warn($"{savePath} could not be deleted: {e.Message}");
+            Log.Warn($"{path} could not be deleted: {e.Message}");
         }
     }
 

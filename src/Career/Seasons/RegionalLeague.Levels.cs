@@ -63,6 +63,7 @@ public sealed partial class RegionalLeague
         GetCurrentFixtureList()?.GetCurrentDayMatch()?.Highlight.Delete();
         UserTeam?.Archives.CupQualification.Clear();
         UserTeamId = -1;
+        archive.EndedCareers++;
         archive.SeasonCounter = 0;
         archive.RewardDays.Clear();
         MatchSnapshot.Delete();

@@ -96,13 +96,13 @@ public sealed partial class RegionalLeague
 
     private void RecordHonors(FixtureListData level)
     {
-        if (level.league.IsChampion()) HonorArchive.Record(level.Name, UserTeamId, SeasonName, ID);
+        if (level.league.IsChampion()) HonorArchive.Record(level.Name, UserTeamId, SeasonName, this);
         level.league.CheckPlayerHonor(SeasonName, SeasonIsFinish: true);
         level.league.RecordPlayerHonor();
         foreach (var cup in level.fACups.Where(static cup => cup.UserTeamData != null))
         {
             cup.RecordPlayerHonor();
-            if (cup.IsWonByUser) HonorArchive.Record(cup.CupProto.type, UserTeamId, SeasonName, ID);
+            if (cup.IsWonByUser) HonorArchive.Record(cup.CupProto.type, UserTeamId, SeasonName, this);
         }
     }
 

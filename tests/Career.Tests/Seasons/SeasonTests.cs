@@ -121,13 +121,20 @@ public sealed class SeasonTests : IDisposable
         var (team, season) = (club.UserTeamId, club.SeasonName);
         // so many goals that the best scorer is among the winners
         foreach (var career in (RegionalLeague[])[club, master]) Season(career, (9, 0));
-        HonorArchive.Record("England_A", team, season, club.ID);
+        HonorArchive.Record("England_A", team, season, club);
         Assert.Equal([club.ID, master.ID], HonorArchive.GetHonorsByType("England_A")!.Select(static title => title.Career));
         Assert.Equal([club.ID, master.ID], HonorArchive.GetPlayerHonorsByType("England_A_shooter")!.Select(static award => award.Career));
 
         // what an older save holds doesn't name its career, and may be settled again too
-        foreach (var career in (string[])["", club.ID]) HonorArchive.Record("England_Cup", team, "2020", career);
-        Assert.Single(HonorArchive.GetHonorsByType("England_Cup")!, static title => title.SeasonName == "2020");
+        foreach (var career in (RegionalLeague?[])[null, club]) HonorArchive.Record("England_Cup", team, "2020", career);
+        Assert.Equal(1, CupsWon());
+
+        // a career that is begun again has the year of the one that was ended
+        club.MarkDleteArchive();
+        for (var settled = 0; settled < 2; settled++) HonorArchive.Record("England_Cup", team, "2020", club);
+        Assert.Equal(2, CupsWon());
+
+        static int CupsWon() => HonorArchive.GetHonorsByType("England_Cup")!.Count(static title => title.SeasonName == "2020");
     }
 
     [Fact]
@@ -182,12 +189,17 @@ public sealed class SeasonTests : IDisposable
     [Fact]
     public void The_highlights_of_an_interrupted_match_go_with_its_competition()
     {
-        var (cup, career) = (Cups.Begin(wins: 1), Careers.Club(matches: 1));
-        foreach (var match in new[] { cup.GetNextMatch()!, career.Today() }) File.WriteAllText(match.Highlight.savePath, "a goal");
-        FACupManager.Instance.DeleteFACup(cup);
-        Assert.Single(Directory.GetFiles(Device.DataFolder, "*.hl"));
-        career.MarkDleteArchive();
-        Assert.Empty(Directory.GetFiles(Device.DataFolder, "*.hl"));
+        string[] interrupted = [Cups.Begin(wins: 1).GetNextMatch()!.Highlight.savePath, Careers.Club(matches: 1).Today().Highlight.savePath];
+        var lost = Path.Combine(Device.DataFolder, "987654.hl");
+        foreach (var path in interrupted.Append(lost)) File.WriteAllText(path, "a goal");
+        game.Restart();
+        Assert.Equal(interrupted.Order(), Highlights().Order());
+        FACupManager.Instance.DeleteFACup(FACupManager.Instance.singleCupMode[0]);
+        Assert.Equal(interrupted[1..], Highlights());
+        Catalogue.SimpleLeagueLoader.Begun()[0].MarkDleteArchive();
+        Assert.Empty(Highlights());
+
+        static string[] Highlights() => Directory.GetFiles(Device.DataFolder, "*.hl");
     }
 
     [Fact]

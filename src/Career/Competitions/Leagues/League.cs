@@ -23,7 +23,7 @@ public sealed partial class League : IMatchManager
     }
 
     public int Id { get; }
-    public int GlobalId => Id + FirstGlobalId;
+    public int GlobalId => GlobalIdOf(Id);
     public LeagueStatus Status { get; private set; }
     public LeagueProto leagueProto { get; private set; } = null!;
     public LeagueData archive { get; private set; } = null!;
@@ -41,6 +41,8 @@ public sealed partial class League : IMatchManager
     public int DifficultySetting => CommonDifficulty.Value;
     public float EnergyConsumptionPerMinutes => CompetitionRules.EnergyPerMinute;
     public float EnergyRecoveryPerRound => CompetitionRules.EnergyPerRound;
+
+    internal static int GlobalIdOf(int id) => id + FirstGlobalId;
 
     public void Initialize(LeagueData archive, LeagueProto leagueProto, PlayerManager playerManager, TeamDataManager teamDataManager)
     {
