@@ -14,6 +14,19 @@ public class BatchTests
     public void A_fast_winger_runs_further_with_the_ball() =>
         Assert.InRange(TraitTrial.GainByFastWingers(new(["--matches", "40"]), static r => (float)r.WingMetres.Sum), 1.3, 5);
 
+    /// <summary>A few centimetres in the air are worth a match in twenty.</summary>
+    [Fact]
+    public void Equal_sides_have_the_same_men()
+    {
+        var teams = SampleMatch.Config(5, 70, 70).TeamData;
+        foreach (var team in teams)
+        {
+            team.Teamid = 0;
+            foreach (var man in team.Players) man.Playerid = 0;
+        }
+        Assert.Equal(teams[0], teams[1]);
+    }
+
     [Fact]
     public void The_better_side_wins_more_often()
     {

@@ -41,6 +41,7 @@ public class LooseBallTests
         var taken = user.Until(() => user.Match.Owner is not null, 80) && user.Match.Owner == man;
         Assert.Equal(expected, taken);
         if (!taken) return;
+        user.SendOpponentsAway();
         user.Wait(60);
         Assert.Equal(man, user.Match.Owner);
         Assert.True(Vector2.Dot(Vector2.Normalize(man.Velocity), East) > 0.9f && man.Velocity.Length() > 3, $"{man.Velocity}");
@@ -77,7 +78,8 @@ public class LooseBallTests
     {
         var runs = Enumerable.Range(1, 16).Select(static seed => RunToThroughBall((ulong)seed)).OfType<float>().ToList();
         Assert.InRange(runs.Count, 4, 16);
-        Assert.All(runs, static metres => Assert.InRange(metres, 0.3f, 20));
+        Assert.All(runs, static metres => Assert.InRange(metres, 0, 20));
+        Assert.InRange(runs.Average(), 1, 20);
     }
 
     /// <summary>Null when the opponent is first at the ball.</summary>

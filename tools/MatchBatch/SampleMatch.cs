@@ -6,13 +6,21 @@ namespace MatchBatch;
 /// <summary>Builds match configurations as the game sends them, for two teams of given ratings.</summary>
 internal static class SampleMatch
 {
-    // 4-4-2: what each slot plays, where it stands and which attributes count for it.
-    private static readonly (string Role, float X, float Y, PlayerProperty[] Counts)[] Slots =
+    // 4-4-2: what each slot plays, where it stands, how tall its man is and which attributes count for him.
+    // Both teams have the same men, or the taller ones would win more often.
+    private static readonly (string Role, float X, float Y, float Height, PlayerProperty[] Counts)[] Slots =
     [
-        ("GK", -1, 0, [PlayerProperty.PhysicalReaction, PlayerProperty.PhysicalAgility]),
-        ("LB", -0.7f, 0.8f, Back), ("CB", -0.8f, 0.27f, Back), ("CB", -0.8f, -0.27f, Back), ("RB", -0.7f, -0.8f, Back),
-        ("LM", 0, 0.8f, Middle), ("CM", -0.1f, 0.27f, Middle), ("CM", -0.1f, -0.27f, Middle), ("RM", 0, -0.8f, Middle),
-        ("CF", 0.6f, 0.25f, Front), ("CF", 0.8f, -0.25f, Front),
+        ("GK", -1, 0, 1.89f, [PlayerProperty.PhysicalReaction, PlayerProperty.PhysicalAgility]),
+        ("LB", -0.7f, 0.8f, 1.77f, Back),
+        ("CB", -0.8f, 0.27f, 1.87f, Back),
+        ("CB", -0.8f, -0.27f, 1.87f, Back),
+        ("RB", -0.7f, -0.8f, 1.77f, Back),
+        ("LM", 0, 0.8f, 1.77f, Middle),
+        ("CM", -0.1f, 0.27f, 1.8f, Middle),
+        ("CM", -0.1f, -0.27f, 1.8f, Middle),
+        ("RM", 0, -0.8f, 1.77f, Middle),
+        ("CF", 0.6f, 0.25f, 1.84f, Front),
+        ("CF", 0.8f, -0.25f, 1.84f, Front),
     ];
 
     private static PlayerProperty[] Back =>
@@ -78,7 +86,7 @@ internal static class SampleMatch
 
     private static PlayerData Player(int id, int slot, int rating)
     {
-        var player = new PlayerData { Playerid = id, BaseStat = rating / 100f, Age = 25, Height = 1.74f + id % 7 * 0.03f };
+        var player = new PlayerData { Playerid = id, BaseStat = rating / 100f, Age = 25, Height = Slots[slot].Height };
         foreach (var key in Enum.GetValues<PlayerProperty>())
             if ((int)key is not (8 or 13 or 16 or 17 or 18 or 20))
                 player.Properties[(int)key] = Curve(Slots[slot].Counts.Contains(key) ? rating : rating - 15);
