@@ -17,6 +17,9 @@ public partial class CupMatchBase
     /// <summary>The match was interrupted and can go on.</summary>
     public bool HasMatchSnapshot => !isFinished && UserTeam != null && MatchSnapshot.HasSnapshot && IsStoredIn(MatchSnapshot);
 
+    /// <summary>An interrupted match that goes on with its score. One that was left during its walk-out begins anew.</summary>
+    public bool IsInProgress => HasMatchSnapshot && MatchSnapshot.AiSnapshot is { Progress.MatchTime: > 0 };
+
     /// <summary>Goes on with an interrupted match; false when there is none.</summary>
     public bool CheckContinueMatch(Action? OnStartMatch)
     {

@@ -25,9 +25,6 @@ public sealed class MatchSnapshot(bool enable, string subPath)
     /// <summary>Null until a sound file has been read.</summary>
     public MatchTimestamp? AiSnapshot { get; private set; }
 
-    /// <summary>False for a match that was left during its walk-out. It begins anew.</summary>
-    public bool HasKickedOff => AiSnapshot is { Progress.MatchTime: > 0 };
-
     /// <summary>Goals of a shoot-out so far, which the stored score includes.</summary>
     public (int Home, int Away) ShootOut => AiSnapshot?.Progress.Penalties is [_, var home, _, var away] ? (home, away) : default;
 

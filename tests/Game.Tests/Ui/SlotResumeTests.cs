@@ -18,7 +18,7 @@ public sealed class SlotResumeTests
         MatchKits.Change(fixture, isHome: true);
         var worn = (fixture.HomeJersey, fixture.AwayJersey);
         var match = game.Start(fixture);
-        game.Until(() => match.CurrentState == AIMatchState.Runing && fixture.HasMatchSnapshot);
+        game.Until(() => match.CurrentState == AIMatchState.Runing && fixture.IsInProgress);
         MonoHelper.StartCoroutine(match.StopMatch(static () => SceneHelper.BackToMain()));
         game.Until(static () => PlayedMatch.Match == null && PlayedMatch.InLobby);
 

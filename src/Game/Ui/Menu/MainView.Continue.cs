@@ -12,7 +12,7 @@ public sealed partial class MainView
     {
         if (UserTeamArchives.GetNextMatch() is not { } match) return;
         ShowCompetition(match);
-        var running = match.HasMatchSnapshot && match.MatchSnapshot.HasKickedOff;
+        var running = match.IsInProgress;
         inProgressIcon.SetActive(running);
         title.SetString(running ? "in_progress" : "continue");
         Part("inProgress").SetActive(running || match.isFinished);

@@ -24,7 +24,7 @@ public sealed class ArchiveSlot : Component
         CompetitionLook.ShowLogo(icon, saved.Logo);
         matchName.text = saved.Name;
         roundName.text = saved.Round;
-        returnToGame.SetActive(saved.Next is { HasMatchSnapshot: true });
+        returnToGame.SetActive(saved.Next is { IsInProgress: true });
         teamIcon.Fill(saved.Team, isHome: true, opp: -1);
         teamName.text = saved.Team.RealName;
         stars.Init(saved.Team);

@@ -33,7 +33,7 @@ internal sealed class ResumedMatch
         (fixture.HomeJersey, fixture.AwayJersey) = (resumed.Client.HomeJersey, resumed.Client.AwayJersey);
         fixture.homeTeam.SetFormationFromArchive(resumed.Client.HomeFormationInUse);
         fixture.awayTeam.SetFormationFromArchive(resumed.Client.AwayFormationInUse);
-        return fixture.MatchSnapshot.HasKickedOff ? resumed : null;
+        return fixture.IsInProgress ? resumed : null;
     }
 
     /// <summary>The teams are in it by then.</summary>
