@@ -53,18 +53,22 @@ public sealed class FootballWorldTests
     [Fact]
     public void Any_two_teams_can_be_told_apart()
     {
-        var shirts = World.Playing.Select(t => Kits(t).Select(k => k.Outfield.Shirt1).ToArray()).ToArray();
+        var shirts = World.Playing.Select(t => Wardrobe.For(t).Select(k => k.Outfield.Shirt1).ToArray()).ToArray();
         for (var a = 0; a < shirts.Length; a++)
             for (var b = 0; b < a; b++)
                 Assert.Contains(shirts[a], x => shirts[b].Any(y => x.Contrast(y) >= 22));
     }
+
+    [Fact]
+    public void A_second_kit_has_another_main_colour() =>
+        Assert.All(World.Playing.Select(Wardrobe.For), kits => Assert.InRange(kits[0].Outfield.Shirt1.Contrast(kits[1].Outfield.Shirt1), 22, 100));
 
     /// <summary>Shirt or shorts differ from the grass, and a goalkeeper from both kits of his own team.</summary>
     [Fact]
     public void Everybody_is_seen_on_the_grass()
     {
         var grass = new Rgb(66, 126, 46);
-        foreach (var kits in World.Playing.Select(Kits))
+        foreach (var kits in World.Playing.Select(Wardrobe.For))
         {
             Assert.All(kits, k => Assert.InRange(MathF.Max(k.Outfield.Shirt1.Contrast(grass), k.Outfield.Shorts1.Contrast(grass)), 20, 100));
             Assert.All(kits, k => Assert.All(kits, other => Assert.InRange(k.Goalkeeper.Shirt1.Contrast(other.Outfield.Shirt1), 16, 100)));
@@ -74,10 +78,8 @@ public sealed class FootballWorldTests
     [Fact]
     public void No_keeper_is_dressed_like_the_forwards_of_any_team()
     {
-        var kits = World.Playing.SelectMany(Kits).ToArray();
+        var kits = World.Playing.SelectMany(Wardrobe.For).ToArray();
         foreach (var keeper in kits.Select(k => k.Goalkeeper.Shirt1).Distinct())
             Assert.All(kits, k => Assert.InRange(k.Outfield.Shirt1.Contrast(keeper), 9, 100));
     }
-
-    private static Kit[] Kits(Team t) => Wardrobe.For(t.Id, t.Badge, t.Colours!.Value, t.Shirt);
 }

@@ -1,5 +1,6 @@
 using Schema.Rules;
 using Support.Competitions;
+using Support.Kits;
 
 namespace Game.Tests.Render;
 
@@ -34,6 +35,34 @@ public sealed class KitTests : IDisposable
                           || TeamAvatarHelper.ViewOf(kits.Home).Contrast(TeamAvatarHelper.ViewOf(kits.Away)) < KitView.Alike
                       select kits;
         Assert.Empty(clashes);
+    }
+
+    [Fact]
+    public void No_two_countries_meet_in_the_same_two_colours()
+    {
+        var groups = KitMeetings.Groups().Where(static group => group.Teams[0] < TeamDataManager.FirstClub).ToArray();
+        Assert.Equal(2, groups.Length);
+        Assert.Empty(groups.SelectMany(static group => Confused(group.Teams)));
+    }
+
+    /// <summary>In white over red Austria could be taken for Croatia, whose shirts are chequered in both.</summary>
+    [Fact]
+    public void A_second_kit_that_shares_two_colours_is_noticed()
+    {
+        const int croatia = 10009, austria = 10012;
+        var row = TeamAvatartConfigChache.GetTeamAvatarConfig(austria + 1000)[1];
+        var shipped = row.ToArray();
+        try
+        {
+            const string white = "246,246,246", red = "208,24,40";
+            (row[1], row[2], row[3]) = ($"jersey_up_white1|{white}|{red}", $"jersey_down_white1|{red}|{white}", $"sock_white1|{white}|{red}");
+            Assert.Equal([(croatia, austria + 1000)], Confused([croatia, austria]));
+        }
+        finally
+        {
+            // the rows outlive the game
+            for (var i = 0; i < shipped.Length; i++) row[i] = shipped[i];
+        }
     }
 
     [Fact]
@@ -196,6 +225,9 @@ public sealed class KitTests : IDisposable
         Assert.Equal([PlayerTextureAtlasData.PartType.CLOTH, PlayerTextureAtlasData.PartType.SHORTS], main.Take(2).Select(static block => block.Key));
         Assert.Equal(PlayerTextureAtlasData.PartType.ADD_MAP_FOR_MATCH, main.Last().Key);
     }
+
+    private static IEnumerable<(int Home, int Away)> Confused(int[] teams) =>
+        KitMeetings.Among(teams).Where(static match => match.SharesTwoColours).Select(static match => (match.Home.Id, match.Away.Id));
 
     private static Color? Named(int color) => color switch { 1 => Red, 2 => Blue, _ => null };
 }

@@ -45,7 +45,7 @@ public sealed class FootballWorld
         c.Colours, c.Shirt, ClubSquads.For(c));
 
     private static Team OfNation(Nation n, int id, string key, IReadOnlyList<SquadPlace> squad) => new(
-        id, key, n.Name, n.Short, key, "", n.Continent, n.Zone, n.Colours, n.Shirt, squad);
+        id, key, n.Name, n.Short, key, "", n.Continent, n.Zone, n.Colours, n.Shirt, squad) { FirstKit = n.FirstKit, SecondKit = n.SecondKit };
 
     private static Team GuestEleven() => new(
         Guests, "World Guests", "guests", "WOR", "Guests", "", "World", "World",

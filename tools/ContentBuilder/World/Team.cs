@@ -13,6 +13,12 @@ public sealed record Team(
     int Id, string Key, string Badge, string Short, string Nation, string City, string Continent, string Zone,
     TeamColours? Colours, ShirtDesign Shirt, IReadOnlyList<SquadPlace> Squad)
 {
+    /// <summary>Null leaves a kit to the designer.</summary>
+    public KitPlan? FirstKit { get; init; }
+
+    /// <summary><inheritdoc cref="FirstKit"/></summary>
+    public KitPlan? SecondKit { get; init; }
+
     /// <summary>Mean rating of the first eleven, each at the position where he plays.</summary>
     public int Ability => Squad
         .Where(p => p.Role != UIRole.SUB)

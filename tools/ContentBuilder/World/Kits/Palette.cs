@@ -17,6 +17,7 @@ public static class Palette
         ["forest"] = new(16, 76, 46),
         ["aqua"] = new(0, 255, 200),
         ["teal"] = new(0, 138, 166),
+        ["turquoise"] = new(0, 168, 204),
         ["sky"] = new(116, 186, 232),
         ["ice"] = new(176, 224, 252),
         ["royal"] = new(26, 84, 196),

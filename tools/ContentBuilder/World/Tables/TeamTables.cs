@@ -16,7 +16,7 @@ internal static class TeamTables
             "team,player,number,glove,role",
             world.Teams.SelectMany(team => team.Squad.Select(place => SquadRow(team, place))));
         foreach (var team in world.Playing)
-            foreach (var kit in Wardrobe.For(team.Id, team.Badge, team.Colours!.Value, team.Shirt))
+            foreach (var kit in Wardrobe.For(team))
                 WriteKit(kit, folder);
     }
 
