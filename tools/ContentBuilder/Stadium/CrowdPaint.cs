@@ -28,9 +28,28 @@ internal static class CrowdPaint
         return Picture.Paint(Columns * Wide, Rows * High, (x, y) =>
         {
             var up = Rows * High - 1 - y;
-            return Nearest(cells[up / High * Columns + x / Wide], new(((x % Wide + .5f) / Wide - .5f) * Width, (up % High + .5f) / High * Height));
+            return Point(cells[up / High * Columns + x / Wide], new(((x % Wide + .5f) / Wide - .5f) * Width, (up % High + .5f) / High * Height));
         });
     }
+
+    /// <summary>An eye is as small as a point of the picture, so skin and all that belongs to no club is mixed from a few places.</summary>
+    private static Vector4 Point(Spectator.Limb[] limbs, Vector2 middle)
+    {
+        const int across = 4;
+        var seen = Nearest(limbs, middle);
+        if (!IsPlain(seen)) return seen;
+        var sum = Vector4.Zero;
+        for (var i = 0; i < across * across; i++)
+        {
+            var part = (new Vector2(i % across, i / across) + new Vector2(.5f)) / across - new Vector2(.5f);
+            var other = Nearest(limbs, middle + part * new Vector2(Width / Wide, Height / High));
+            if (IsPlain(other)) sum += other;
+        }
+        return sum / sum.W;
+    }
+
+    /// <summary>Neither air nor one of the colours that the game replaces.</summary>
+    private static bool IsPlain(Vector4 colour) => colour is { W: > 0, Y: > 0 };
 
     /// <summary>His limbs with x to the right of the picture, y up and z towards the eye.</summary>
     private static Spectator.Limb[] Seen(Spectator who, int view)

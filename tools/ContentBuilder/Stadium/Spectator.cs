@@ -40,7 +40,7 @@ internal readonly record struct Spectator(int Number)
         var sits = Sits && !cheers;
         var hips = sits ? new Vector3(0, .54f, -.16f) : new Vector3(0, .84f + .08f * Of(1), 0);
         var neck = hips + new Vector3((Of(2) - .5f) * .12f, .46f + .07f * Of(3), sits ? .24f * Of(4) - .04f : 0);
-        return [.. Legs(hips, sits), .. Trunk(hips, neck), .. Arms(neck, cheers), .. Head(neck + new Vector3((Of(13) - .5f) * .05f, .17f, .03f))];
+        return [.. Legs(hips, sits), .. Trunk(hips, neck), .. Arms(neck, cheers), .. Head(neck + new Vector3((Of(13) - .5f) * .05f, .17f, .03f), cheers)];
     }
 
     private IEnumerable<Limb> Legs(Vector3 hips, bool sits)
@@ -94,13 +94,15 @@ internal readonly record struct Spectator(int Number)
         _ => (new(.24f, -.34f, .02f), new(.15f, -.48f, .2f)),
     };
 
-    private IEnumerable<Limb> Head(Vector3 middle)
+    private IEnumerable<Limb> Head(Vector3 middle, bool cheers)
     {
         yield return new(middle - new Vector3(0, .035f, -.01f), middle + new Vector3(0, .02f, 0), .092f, Skin);
         var crown = middle + new Vector3(0, .05f, -.022f);
-        var cover = Of(10) < .18f && !Works ? First : Pick(Hair, 11);
+        var (cover, isLong) = (Of(10) < .18f && !Works ? First : Pick(Hair, 11), Of(9) < .25f);
         yield return new(crown, crown - new Vector3(0, .03f, .015f), .1f, cover);
-        if (Of(9) < .25f) yield return new(crown - new Vector3(0, .04f, .03f), crown - new Vector3(0, .2f, .05f), .11f, Pick(Hair, 11));
+        var face = new Face(Skin, Pick(Hair, 11), Bearded: !isLong && Of(19) < .22f, Of(18));
+        foreach (var feature in face.Features(middle, shouts: cheers && Of(17) < .7f)) yield return feature;
+        if (isLong) yield return new(crown - new Vector3(0, .04f, .03f), crown - new Vector3(0, .2f, .05f), .11f, Pick(Hair, 11));
     }
 
     private Vector3 Pick(Vector3[] colours, int what) => colours[(int)(Of(what) * (colours.Length - .01f))];
