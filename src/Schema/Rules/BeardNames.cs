@@ -1,6 +1,6 @@
 namespace Schema.Rules;
 
-/// <summary>Every beard is there in the colours of hair that it goes with.</summary>
+/// <summary>Beards and brows are there in the colours of hair that they go with.</summary>
 public static class BeardNames
 {
     private const int FirstShaven = 12, LastShaven = 14;
@@ -11,4 +11,7 @@ public static class BeardNames
     /// <param name="style">1 to 4 are stubble, 12 to 14 clean-shaven, 15 is a full beard.</param>
     public static string Of(int style, int hairColour) =>
         $"Beard{style}{(style is >= FirstShaven and <= LastShaven ? "" : Colours.ElementAtOrDefault(hairColour))}";
+
+    /// <param name="style">1 to 6 suit men; 3, 5 and 7 to 10 suit women.</param>
+    public static string Brow(int style, int hairColour) => $"eyebrow_{style}{Colours.ElementAtOrDefault(hairColour)}";
 }

@@ -14,9 +14,15 @@ public sealed class FaceMix((FaceFeature Feature, float Amount)[] features, bool
         return sum;
     }
 
-    /// <summary>What makes a man's face heavy or rugged is halved in a woman's.</summary>
-    private float Share(FaceFeature feature) => female && feature is Width or JawWidth or NeckWidth or ChinForward or CheekFullness
-        or FaceLength or NoseLength or NoseBridge or Brow or BrowTilt ? .5f : 1;
+    /// <summary>What makes a man's face heavy or rugged is weak in a woman's, so the rest must tell women apart.</summary>
+    private float Share(FaceFeature feature) => !female ? 1 : feature switch
+    {
+        Brow or NeckWidth => .3f,
+        ChinForward or BrowTilt => .55f,
+        NoseBridge or NoseLength or NoseWidth => .85f,
+        JawWidth => .8f,
+        _ => 1.2f,
+    };
 
     /// <summary>The normal of the bent surface, from two tangents that bend with it.</summary>
     public Vector3 Bend(Vector3 p, Vector3 normal)

@@ -31,17 +31,21 @@ public sealed class BeardPaint(FaceRelief relief, BeardPaint.Style style, Vector
         return new(alpha > 0 ? hair * (.7f + .5f * strand) : hair, alpha);
     }
 
-    /// <summary>Where a beard grows, 0 to 1: one upper border from the nose over the cheek to the ear.</summary>
+    /// <summary>Where a beard grows, 0 to 1: below a border from the nose over the cheek, and up before the ear, where it thins out.</summary>
     public static float Area(Vector3 p, float soft)
     {
         var ax = MathF.Abs(p.X);
-        var top = Through(ax, 0, -51.5f, 9, -52.5f, 19, -57, 29, -66, 36, -66, 48, -56, 60, -42, 70, -18, 80, 10);
+        var cheek = Through(ax, 0, -51.5f, 9, -52.5f, 19, -57, 29, -66, 36, -66, 48, -56, 60, -42, 70, -30);
+        var sideburn = Lerp(-80, 14, Step(30, 10, p.Z));
+        var top = MathF.Max(cheek, sideburn);
         var area = Step(top + 2.5f * soft, top - 3 * soft, p.Y) * (1 - FacePaint.LipArea(p, .9f));
+        area *= 1 - .45f * Step(-48, -12, p.Y) * Step(34, 16, p.Z);
         // ends a little below the jaw's edge
         var jaw = Lerp(-70, -111, Math.Clamp((p.Z - 4) / 70, 0, 1));
         area *= Step(jaw - 10 - 4 * soft, jaw - 3, p.Y);
-        // and where the ear begins, slanting down to the jaw's corner
-        area *= Step(-13, 3 + 3 * soft, p.Z + .12f * (p.Y + 60));
+        // and behind at the ear's lobe, then along the slanting edge of the jaw
+        var back = Through(p.Y, -100, 22, -78, 10, -55, -4, -30, -12);
+        area *= Step(back - 5, back + 9, p.Z);
         // bare beside the tuft under the lip
         return Math.Clamp(area * (1 - .45f * Bell((ax - 17) / 7) * Bell((p.Y + 83) / 3.5f)), 0, 1);
     }

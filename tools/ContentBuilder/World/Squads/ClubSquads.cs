@@ -27,7 +27,7 @@ internal static class ClubSquads
     {
         var dice = Dice.For(club.Id, Topic.Squad);
         var numbers = new ShirtNumbers(dice);
-        var names = new SquadNames();
+        var names = new Squadmates();
         var squad = new List<SquadPlace>();
 
         var roles = LineUps.For(club.Id);

@@ -5,8 +5,8 @@ namespace ContentBuilder.World.Squads;
 
 internal static class FootballerMaker
 {
-    /// <param name="taken">Names of the player's team-mates; his own is added.</param>
-    public static Footballer Make(int id, Nation nation, UIPosition position, int rating, int age, bool female, SquadNames taken)
+    /// <param name="taken">What the player's team-mates have; his own is added.</param>
+    public static Footballer Make(int id, Nation nation, UIPosition position, int rating, int age, bool female, Squadmates taken)
     {
         var dice = Dice.For(id, Topic.Player);
         var (name, fullName) = NameBook.Draw(nation, female, dice, Dice.For(id, Topic.Name), taken);
@@ -15,7 +15,7 @@ internal static class FootballerMaker
         return new(
             id, name, fullName, birthday, height, Weight(height, position, female, dice), nation,
             position, SecondPosition(position, dice), rating, Abilities.Draw(position, rating, age, dice),
-            dice.Chance(LeftFooted(position)), dice.Range(5, 11), Looks.Draw(nation, age, female, dice));
+            dice.Chance(LeftFooted(position)), dice.Range(5, 11), Looks.Draw(nation, age, female, dice, taken));
     }
 
     /// <summary>Centimetres above or below the mean of all footballers.</summary>

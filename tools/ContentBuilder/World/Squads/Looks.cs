@@ -6,8 +6,18 @@ namespace ContentBuilder.World.Squads;
 /// <summary>Draws a head that fits a player's country and age. The game mixes the head's shape itself.</summary>
 internal static class Looks
 {
-    /// <summary>How old each face of a group looks.</summary>
+    /// <summary>How old each face of a group looks in its usual tone.</summary>
     private static readonly int[][] FaceAges = [[24, 20, 30, 36], [23, 29, 19, 36], [21, 29, 36], [22, 28, 35], [21, 31]];
+
+    /// <summary>And those in the light and in the deep one.</summary>
+    private static readonly int[] OtherFaceAges = [21, 30];
+
+    private static readonly string[] Tones = ["_light", "", "_deep"];
+
+    private const int Usual = 1;
+
+    /// <summary>Hair tells team-mates apart best, but there are fewer styles than men in a squad.</summary>
+    private const int MostTries = 3;
 
     // Places in the hair colour tables: 0 black, 1 dark brown, 2 brown, 3 chestnut, 4 dark blond, 5 blond, 6 red, 7 grey, 8 platinum.
     private static readonly int[][] HairColours =
@@ -20,6 +30,8 @@ internal static class Looks
     ];
 
     private static readonly string[] Eyes = ["eye_darkbrown", "eye_lightbrown", "eye_darkblue", "eye_lightblue", "eye_grey", "eye_darkgreen", "eye_lightgreen"];
+    private static readonly int[] MensBrows = [1, 1, 2, 3, 4, 6], WomensBrows = [3, 5, 7, 7, 8, 9, 10];
+
     private static readonly int[][] EyeColours =
     [
         [14, 12, 20, 26, 12, 8, 8],
@@ -29,20 +41,24 @@ internal static class Looks
         [90, 10, 0, 0, 0, 0, 0],
     ];
 
-    public static Look Draw(Nation nation, int age, bool female, Rng dice)
+    public static Look Draw(Nation nation, int age, bool female, Rng dice, Squadmates taken)
     {
         var skin = dice.Weighted(nation.Looks);
-        var group = ((Skin)skin).ToString().ToLowerInvariant();
-        var face = dice.Weighted([.. FaceAges[skin].Select(looks => Likeness(age, looks))]);
-        var hairColour = dice.Weighted(HairColours[skin]);
+        var complexion = Complexion.Of(nation);
+        var tone = dice.Weighted(complexion.TonesOf(skin));
+        var group = ((Skin)skin).ToString().ToLowerInvariant() + Tones[tone];
+        var face = dice.Weighted([.. (tone == Usual ? FaceAges[skin] : OtherFaceAges).Select(looks => Likeness(age, looks))]);
+        var hairColour = dice.Weighted(complexion.HairOf(skin, HairColours[skin]));
+        var hair = HairNames.Draw((Skin)skin, nation, age, female, dice);
+        for (var tries = 0; !taken.AddHair(hair) && tries < MostTries; tries++) hair = HairNames.Draw((Skin)skin, nation, age, female, dice);
         return new(
             $"skin_{group}",
             face == 0 ? $"face_{group}" : $"face_{group}{face + 1}",
-            HairNames.Draw((Skin)skin, nation, age, female, dice),
+            hair,
             hairColour,
             BeardNames.Of(Beard((Skin)skin, age, female, dice), hairColour),
             Eyes[dice.Weighted(EyeColours[skin])],
-            $"eyebrow_{(female ? dice.Pick([3, 3, 5]) : dice.Pick([1, 1, 2, 3, 4, 6]))}");
+            BeardNames.Brow(dice.Pick(female ? WomensBrows : MensBrows), hairColour));
     }
 
     private static int Likeness(int age, int looks)

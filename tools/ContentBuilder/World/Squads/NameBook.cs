@@ -17,7 +17,7 @@ internal static class NameBook
 
     /// <summary>A name that nobody in <paramref name="taken"/> has, with a surname of his own unless the region has too few.</summary>
     /// <param name="spare">Draws the further tries, so that a clash of names changes nothing else of the player.</param>
-    public static (string Short, string Full) Draw(Nation nation, bool female, Rng dice, Rng spare, SquadNames taken)
+    public static (string Short, string Full) Draw(Nation nation, bool female, Rng dice, Rng spare, Squadmates taken)
     {
         var name = Draw(nation, female, dice);
         for (var tries = 0; taken.Has(name.Short) || (tries < MostTries && taken.HasSurnameOf(name.Short)); tries++) name = Draw(nation, female, spare);

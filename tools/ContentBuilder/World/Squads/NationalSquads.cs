@@ -25,7 +25,7 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
     public IReadOnlyList<SquadPlace> Men(Nation nation)
     {
         var known = byNation.GetValueOrDefault(nation) ?? [];
-        var names = new SquadNames();
+        var names = new Squadmates();
         // Countries with leagues of their own know all their good players.
         var patience = LeagueNation.All.Any(n => n.Nation == nation) ? 12 : 2;
         return Call(nation.MenId, nation.MenStrength, Bench, (position, rating, id) =>
@@ -40,7 +40,7 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
 
     public static IReadOnlyList<SquadPlace> Women(Nation nation)
     {
-        var names = new SquadNames();
+        var names = new Squadmates();
         return Call(nation.WomenId, nation.WomenStrength, Bench[..9], (position, rating, id) => Draw(nation, position, rating, id, female: true, names));
     }
 
@@ -95,7 +95,7 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
     /// <summary>Women's ids lie between 10000 and 99999, men's outside.</summary>
     private static int FirstId(int team) => team > 10100 ? 10001 + (team - 10100) * 100 : 200001 + (team - 10000) * 100;
 
-    private static Footballer Draw(Nation nation, UIPosition position, int rating, int id, bool female, SquadNames names)
+    private static Footballer Draw(Nation nation, UIPosition position, int rating, int id, bool female, Squadmates names)
     {
         var age = 20 + Dice.For(id, Topic.Age).Weighted([3, 5, 7, 9, 10, 11, 11, 10, 9, 8, 7, 5, 3, 2, 1]);
         return FootballerMaker.Make(id, nation, position, rating, age, female, names);

@@ -13,13 +13,13 @@ internal static class Pools
         [UIPosition.GK, UIPosition.CB, UIPosition.LB, UIPosition.RB, UIPosition.CM, UIPosition.LM, UIPosition.RM, UIPosition.CF];
 
     /// <summary>The game never trades players below 2000: each pool needs eleven of them to count as a team.</summary>
-    public static IReadOnlyList<SquadPlace> Fillers(int firstId) => [.. Eleven(firstId, 50, new SquadNames())];
+    public static IReadOnlyList<SquadPlace> Fillers(int firstId) => [.. Eleven(firstId, 50, new Squadmates())];
 
     /// <summary>Eleven men and a bench, so that the user can make changes.</summary>
     public static IReadOnlyList<SquadPlace> Guests()
     {
         const int firstId = 2101, rating = 74;
-        var names = new SquadNames();
+        var names = new Squadmates();
         List<SquadPlace> squad = [.. Eleven(firstId, rating, names)];
         foreach (var position in Bench)
         {
@@ -32,7 +32,7 @@ internal static class Pools
     /// <summary>Men of all positions and countries whom careers may sign in a player's place.</summary>
     public static IEnumerable<SquadPlace> FreeAgents()
     {
-        var names = new SquadNames();
+        var names = new Squadmates();
         var numbers = 12;
         for (var i = 0; i < 225; i++)
         {
@@ -45,10 +45,10 @@ internal static class Pools
         }
     }
 
-    private static IEnumerable<SquadPlace> Eleven(int firstId, int rating, SquadNames names) =>
+    private static IEnumerable<SquadPlace> Eleven(int firstId, int rating, Squadmates names) =>
         FirstRoles.Select((role, i) => new SquadPlace(Make(firstId + i, RolePosition.Of(role), rating, names), i + 1, role));
 
-    private static Footballer Make(int id, UIPosition position, int rating, SquadNames names)
+    private static Footballer Make(int id, UIPosition position, int rating, Squadmates names)
     {
         var dice = Dice.For(id, Topic.Squad);
         return FootballerMaker.Make(id, dice.Pick(Nation.All), position, rating + dice.Bell(4), dice.Range(22, 33), female: false, names);
