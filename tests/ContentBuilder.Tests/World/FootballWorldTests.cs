@@ -44,6 +44,14 @@ public sealed class FootballWorldTests
     public void No_country_leaves_its_best_man_on_the_bench() =>
         Assert.All(World.Teams.Where(t => t.Id is > 10000 and < 20000), t => Assert.NotEqual(UIRole.SUB, t.Squad.MaxBy(p => p.Player.Rating)!.Role));
 
+    /// <summary>Most of a squad come from one country and would look alike with its commonest skin and hair.</summary>
+    [Fact]
+    public void Team_mates_differ_in_skin_and_hair() => Assert.All(World.Playing.Select(t => t.Squad.Select(p => p.Player.Look).ToArray()), mates =>
+    {
+        Assert.InRange(mates.Select(look => look.Skin).Distinct().Count(), 3, 15);
+        Assert.InRange(mates.Select(look => (look.Skin, look.Hair, look.HairColour)).Distinct().Count(), mates.Length * 2 / 3, mates.Length);
+    });
+
     /// <summary>The scoreboard tells clubs apart by them.</summary>
     [Fact]
     public void Clubs_that_can_meet_have_different_short_names() =>
