@@ -54,7 +54,7 @@ public static class Faces
 
     private static readonly (string Name, Vector3 Colour)[] HairColours =
     [
-        ("", new(.17f, .115f, .08f)), ("_brown", new(.33f, .21f, .13f)), ("_fair", new(.58f, .42f, .25f)),
+        ("", new(.13f, .092f, .068f)), ("_brown", new(.33f, .21f, .13f)), ("_fair", new(.58f, .42f, .25f)),
         ("_red", new(.50f, .25f, .13f)), ("_grey", new(.58f, .57f, .54f)),
     ];
 

@@ -32,7 +32,7 @@ internal static class HairNames
     [
         "hair_ball_high_female", "hair_female_referee", "hair_long_braid_female", "hair_horsetail_high", "hair_cornrows", "hair_cornrows",
         "hair_long_permed_female", "hair_long_permed_female", "hair_short_permed_female", "hair_long_permed_08", "hair_medium_afro",
-        "hair_long_dread_01", "hair_medium_dread_01", "hair_short_afro_fade",
+        "hair_long_dread_01", "hair_medium_dread_01",
     ];
 
     public static string Draw(Skin skin, Nation nation, int age, bool female, Rng dice)
