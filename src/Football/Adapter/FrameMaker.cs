@@ -69,6 +69,7 @@ internal sealed class FrameMaker
         Left = man.Left,
         Teleported = man.Teleported,
         Fatigue = man.Fatigue,
+        Sight = match.Feelings.Sight(man),
         Team = man.Side == match.Sides[0] ? 0 : 1,
         HasBall = match.Owner == man,
         Handles = man.IsKeeper && match.Live && match.Keepers.MayHold(man),

@@ -12,5 +12,5 @@ public enum BodyAction : byte
     Stumble, FallForward, FallSide,
     Joy, JoyWings, JoyFist, KneeSlide, Despair, HeadDown, Protest, HandsOnHips, HandsOnKnees, Clap, Wall, PointFlag, Whistle, Point,
     HandOnHip, WipeBrow, Direct, Call,
-    Embrace, Pat, HandsBehind, PullSock, AirShirt, StretchThigh,
+    Embrace, Clasp, Shake, Pat, HandsBehind, PullSock, AirShirt, StretchThigh,
 }

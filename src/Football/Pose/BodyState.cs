@@ -40,6 +40,9 @@ public struct BodyState
     /// <summary>A goalkeeper who may take the ball into his hands.</summary>
     public bool Handles;
 
+    /// <summary>What he looks at, unless it is the ball.</summary>
+    public Vector3? Sight;
+
     /// <summary>The same for all men of one side.</summary>
     public int Team;
 

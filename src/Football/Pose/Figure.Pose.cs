@@ -9,7 +9,7 @@ internal sealed partial class Figure
 
     private void Pose(in BodyState state, in Posture posture, Vector3 ball, float scale)
     {
-        PoseBody(posture, ball, scale, LooksUp(state));
+        PoseBody(posture, state.Sight ?? ball, scale, LooksUp(state));
         grasp.Apply(bones, act, state.Contact, posture.Grip);
         grasp.Throw(bones, state.Action == BodyAction.KeeperThrow, act.Mirrored);
         if (act.Track is { Whole: true }) Builder.Lie(bones);
@@ -21,12 +21,12 @@ internal sealed partial class Figure
     private bool LooksUp(in BodyState state) => state is { Kicks: false, Action: not (BodyAction.Trap or BodyAction.Chest or BodyAction.Header) }
         && (state.HasBall ? age % 130 < 55 : state.Waits && motion.Speed < 0.3f && age % 340 < 240);
 
-    private void PoseBody(in Posture posture, Vector3 ball, float scale, bool looksUp)
+    private void PoseBody(in Posture posture, Vector3 sight, float scale, bool looksUp)
     {
         var wanted = new Vector3(Builder.Sway(posture, motion, scale), posture.Rise * scale) + reach.Shift;
         var root = new Vector3(motion.Position, 0) + shift.Follow(wanted);
         Builder.Trunk(bones, posture, motion.Facing, root, scale, inertia);
-        gaze.Advance(motion, ball - root - new Vector3(0, 0, EyeHeight * scale), looksUp);
+        gaze.Advance(motion, sight - root - new Vector3(0, 0, EyeHeight * scale), looksUp);
         var own = Builder.Turn(posture.HeadTurn, posture.HeadBow, posture.HeadTilt);
         var watching = Turns.Join(Turns.Back(bones.Turn(Skeleton.Middle)), gaze.Turn(motion.Facing));
         bones.Set(Skeleton.Neck, inertia.Follow(Skeleton.Neck, Turns.Join(Gaze.Limit(watching, posture.Look), own)));

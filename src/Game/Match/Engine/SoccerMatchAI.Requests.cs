@@ -44,18 +44,11 @@ public static partial class SoccerMatchAI
     /// <summary>A stopped match waits for <see cref="SkipPrepare"/>, though not for ever.</summary>
     public static void HoldRestart() => Connection.Instance.WriteMessage(OpCode.CsSkipPrepare, new IntValues { Values = { HoldMilliseconds } });
 
-    /// <summary>While the match is held, the scorer's mates come to the place where the scene lets him end his show.</summary>
+    /// <summary>The scorer's mates come to the place where his scene lets him end his show.</summary>
     /// <param name="front">Which way he looks there.</param>
-    /// <param name="seconds">Until he stands still.</param>
+    /// <param name="seconds">Until he is ready for them.</param>
     public static void GatherMates(Vector3 place, Vector3 front, float seconds, bool onKnees) =>
-        Connection.Instance.WriteMessage(OpCode.CsSkipPrepare, new IntValues
-        {
-            Values =
-            {
-                HoldMilliseconds, (int)MathF.Round(100 * place.X), (int)MathF.Round(100 * place.Z),
-                (int)MathF.Round(float.RadiansToDegrees(MathF.Atan2(front.Z, front.X))), (int)(100 * seconds), onKnees ? 1 : 0,
-            },
-        });
+        Connection.Instance.WriteMessage(OpCode.CsCelebration, new FloatValues { Values = { place.X, place.Z, front.X, front.Z, seconds, onKnees ? 1 : 0 } });
 
     public static void QueryFatigue() => Connection.Instance.WriteMessage(OpCode.CsQueryFatigue);
 

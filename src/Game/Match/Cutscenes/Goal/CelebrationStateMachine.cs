@@ -14,7 +14,12 @@ internal sealed class CelebrationStateMachine : Sequence
     /// <summary>Metres that fill the picture's height while he runs, and when he celebrates on the ground or leaps.</summary>
     private const float RunFrame = 5.2f, StandFrame = 2.9f, LeapFrame = 3.5f;
 
-    private const float KneelDepth = .3f, NearlyThere = .3f;
+    /// <summary>For so long his mates have him in their arms, and so far his hips are down when he kneels.</summary>
+    private const float EmbraceSeconds = 1.2f, KneelDepth = .3f;
+
+    /// <summary>They laugh with closed mouths, so a little more than a clip makes a man laugh.</summary>
+    private const float MatesJoy = 140;
+
     private const float LeapHeight = .2f, AimHeight = 1, CameraDistance = 7, Clearance = 1.2f, DriftDegreesPerSecond = 3;
 
     /// <summary>From where the close camera may look, in degrees off his front; the better ones first.</summary>
@@ -56,6 +61,8 @@ internal sealed class CelebrationStateMachine : Sequence
         var target = Cameras.lookAtTarget;
         target.Position = Vector3.Lerp(target.Position, Aim, .5f);
         target.Rotation *= Ground.Yaw(drift * elapseSeconds);
+        foreach (var man in Director.PlayerCtrs)
+            if (man.InGamePlayer?.aiMatchTeamId == Owner.InGamePlayer!.aiMatchTeamId && man != Owner) man.Get<Mood>()?.joy = MatesJoy;
     }
 
     protected override void Skip()
@@ -84,7 +91,7 @@ internal sealed class CelebrationStateMachine : Sequence
         var body = clip?.Body;
         var (heading, degrees) = FreeCourse(body is { Way: [.., var way] } ? way : Vector3.Zero);
         Owner.SetPlayerTransform(Owner.Place, heading);
-        if (body is { Way.Length: > 0 }) InviteMates(body, clip!.Length, heading);
+        if (clip != null) InviteMates(clip, heading);
         // one of them runs the line just there
         Officials.HideLinesman();
         Cameras.lookAtTarget.Position = Aim;
@@ -99,12 +106,11 @@ internal sealed class CelebrationStateMachine : Sequence
     }
 
     /// <summary>They come to where his clip ends.</summary>
-    private void InviteMates(BodyMotion body, float seconds, Quaternion heading)
+    private void InviteMates(AnimationClip clip, Quaternion heading)
     {
-        var end = body.Way[^1];
-        var arrival = Array.FindIndex(body.Way, place => Vector3.Distance(place, end) < NearlyThere) / (float)body.Frames;
-        SoccerMatchAI.GatherMates(Owner.Place + Vector3.Transform(end, heading), Vector3.Transform(Vector3.UnitZ, heading * body.Facing[^1]),
-            arrival * seconds, onKnees: body.Hips[^1].Y < -KneelDepth);
+        if (clip.Body is not { Way: [.., var end], Facing: [.., var facing], Hips: [.., var hips] }) return;
+        var front = Vector3.Transform(Vector3.UnitZ, heading * facing);
+        SoccerMatchAI.GatherMates(Owner.Place + Vector3.Transform(end, heading), front, clip.Length - EmbraceSeconds, onKnees: hips.Y < -KneelDepth);
     }
 
     /// <summary>The least turn off his course with which he and the camera before him stay clear of the boards and of other men.</summary>
