@@ -305,6 +305,29 @@ public sealed class CutsceneTests : IDisposable
     }
 
     [Fact]
+    public void At_an_injury_and_a_substitution_too_nobody_keeps_step_with_the_man_beside_him()
+    {
+        const float beside = 8;
+        Begin(Friendly());
+        match.Bring("injury");
+        game.Host.Run(4, Frame);
+        var waiting = Cast.FindAll(static man => !man.isOfficials && man.anim.Current().Name != "injury_style2");
+        foreach (var (man, other) in waiting.SelectMany((man, i) => waiting.Skip(i + 1).Select(other => (man, other))))
+            if (Vector3.Distance(man.Place, other.Place) < beside) Assert.NotEqual(man.anim.Current().Name, other.anim.Current().Name);
+
+        match.Play();
+        Director.StartSubstitutionTimeline([.. Enumerable.Range(5, 4).Select(number => new EngineMessages.SwtichPlayer
+        {
+            QuitPlayerDatabaseId = match.Game.inGamePlayers[0][number].databaseId,
+            EnterPlayerDatabseId = match.Game.inGamePlayers[0][number + 7].databaseId,
+        })]);
+        game.Host.Until(() => Director.Leader!.Step == "Subs", 2, Frame);
+        game.Host.Run(4, Frame);
+        var moments = Cast.ConvertAll(static man => man.anim.Current()).ConvertAll(static clip => (clip.Name, MathF.Round(clip.Normalized, 2)));
+        Assert.Equal((4, 4), (moments.Count, moments.Distinct().Count()));
+    }
+
+    [Fact]
     public void Nobody_comes_to_the_lens_of_any_scene()
     {
         const float least = 1.5f, height = 1.85f;

@@ -4,16 +4,10 @@ namespace HV;
 internal sealed class InjuredStateMachine : Sequence
 {
     private const string Hurt = "injury_style2";
-    private const float RefereeDistance = 4, Radius = .5f, WaitRounds = 4, CloseUpOffset = .1f;
+    private const float RefereeDistance = 4, Radius = .5f, CloseUpOffset = .1f;
 
     /// <summary>He lies so many degrees off the camera's line, so that his face and his leg are seen.</summary>
     private const float LyingDegrees = 65;
-
-    private static readonly string[] Waiting =
-    [
-        WaitState.Stand, "lose_match_walk2", "sad_handonhead", "sad_handonhip", "worldcup_end_lose2", "worldcup_end_lose1",
-        "wait_knees", "wait_brow", "wait_talk", "wait_behind",
-    ];
 
     private readonly Phase approach, closeUp;
     private InjuryPlan plan = null!;
@@ -25,7 +19,7 @@ internal sealed class InjuredStateMachine : Sequence
         var walk = new TimelineAnimationState("referee", ctr, "walk_relax1", UsualBlend, TransitioningFromAI: true);
         walk.OnLogicAction = _ => WalkOver();
         approach.AddState(walk);
-        approach.AddState(new TimelineAnimationGroupState("idle", ctr, "idle", Waiting, WaitRounds, TransitioningFromAI: true));
+        approach.AddState(new Waiting(ctr, () => plan.Waits));
         approach.LeadsTo("Injured1", () => plan.Reached.IsDue);
 
         closeUp = Add(new Phase(ctr, "Injured1", () => plan.Shown.Give()));
@@ -74,6 +68,14 @@ internal sealed class InjuredStateMachine : Sequence
     {
         var place = plan.Place + Ground.Towards(plan.CameraPlace, plan.Place) * RefereeDistance;
         Owner.SetPlayerTransform(place, Ground.Facing(place, plan.CameraPlace));
+    }
+
+    private sealed class Waiting(TimelinePlayerControler owner, Func<Deck> ways)
+        : TimelineAnimationGroupState("idle", owner, "idle", InjuryPlan.Ways, Rounds, TransitioningFromAI: true)
+    {
+        private const float Rounds = 4;
+
+        protected override string Choose() => ways().Draw(Owner.Place, Luck);
     }
 
     private sealed class Phase : CutsceneState

@@ -8,5 +8,5 @@ internal sealed class Breather(string name, TimelinePlayerControler owner, strin
 
     public static Deck Ways() => new("rest_knees", "rest_brow", "rest_shirt", "rest_clap", "rest_sky");
 
-    protected override string Choose() => Director.Breathers.Draw(Luck);
+    protected override string Choose() => Director.Breathers.Draw(Owner.Place, Luck);
 }

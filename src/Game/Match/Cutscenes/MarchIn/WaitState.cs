@@ -27,7 +27,7 @@ internal sealed class WaitState : CutsceneState
 
     public override void OnEnter(CutsceneFsm fsm)
     {
-        StartState = Director.Waits.Draw(Luck);
+        StartState = Director.Waits.Draw(Owner.Place, Luck);
         ((TimelineAnimationState)GetState(StartState)!).SetNormalizedTimeOffset(Luck.Value);
         Owner.anim.SetBool("mirror", Luck.Range(0, 2) == 1);
         base.OnEnter(fsm);

@@ -1,23 +1,26 @@
 namespace HV;
 
-/// <summary>Ways to do something, dealt out to one man after the other so that those who stand side by side differ.</summary>
+/// <summary>Ways to do something, dealt out so that whoever does the same as another man is far from him.</summary>
 internal sealed class Deck(params string[] ways)
 {
-    private readonly List<string> left = [];
-    private string? last;
+    /// <summary>As many as a scene shows; earlier ones do something else by now.</summary>
+    private const int Remembered = 22;
+
+    private readonly List<string> order = [.. ways];
+    private readonly Queue<(string Way, Vector3 Place)> dealt = [];
 
     public IReadOnlyList<string> Ways => ways;
 
-    public string Draw(Rng luck)
+    /// <param name="place">Of the man who gets it.</param>
+    public string Draw(Vector3 place, Rng luck)
     {
-        if (left.Count == 0)
-        {
-            left.AddRange(ways);
-            luck.Shuffle(left);
-            if (left[^1] == last) left.Reverse();
-        }
-        last = left[^1];
-        left.RemoveAt(left.Count - 1);
-        return last;
+        luck.Shuffle(order);
+        var way = order.MaxBy(way => ToNearest(way, place))!;
+        if (dealt.Count == Remembered) dealt.Dequeue();
+        dealt.Enqueue((way, place));
+        return way;
     }
+
+    private float ToNearest(string way, Vector3 place) =>
+        dealt.Where(each => each.Way == way).Select(each => Vector3.Distance(each.Place, place)).DefaultIfEmpty(float.PositiveInfinity).Min();
 }

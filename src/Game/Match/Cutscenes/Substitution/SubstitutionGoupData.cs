@@ -6,6 +6,9 @@ internal readonly record struct SubstitutionGoupData(string InAnim, string OutAn
 {
     private static readonly Vector3 Abreast = new(-1, 0, -.3f);
 
+    /// <summary>The two don't touch each other, so they need not begin together.</summary>
+    public bool IsLoose => distToBentch == Abreast;
+
     /// <summary>Also for a man who comes on alone.</summary>
     public static SubstitutionGoupData Injury { get; } = new("substitution_in_jogging_applause", "substitution_jogging_touchgrass", Abreast);
 

@@ -15,6 +15,9 @@ internal sealed class SubstitutionStateMachine : Sequence
     /// <summary>So wide a row of men fits the recorded shot as it is.</summary>
     private const float UsualRow = 4;
 
+    /// <summary>So much of a clip lies between him and the man beside him.</summary>
+    private const float PartAhead = .045f;
+
     private static readonly Vector3 WalksTowards = new(0, 0, 41), WalkCamera = new(8, 4, 13), TouchlineCamera = new(0, 1.25f, 9);
     private static readonly Vector3 OfficialsPlace = new(1.1f, 0, -37.1f);
 
@@ -33,6 +36,10 @@ internal sealed class SubstitutionStateMachine : Sequence
         meeting.OnLogicAction = _ => GoOnAfterClips();
         meeting.LeadsTo(Over, () => Lasted(TouchlineSeconds));
     }
+
+    /// <summary>Two changes may show the same clip: nobody keeps step with the man beside him.</summary>
+    private bool IsMirrored => group.IsLoose && idx % 2 == 1;
+    private float Lead => group.IsLoose ? idx * PartAhead : 0;
 
     private Animator Incoming => benchGo!.Get<Animator>()!;
 
@@ -100,7 +107,7 @@ internal sealed class SubstitutionStateMachine : Sequence
         Director.aiMatch.ApplyPlayerTexture(benchGo, player.clubPlayer);
         if (!Halvorine.IsPoorMemoryDevice()) benchGo.Get<PlayerRender>()!.SwitchLod(high: true);
         Incoming.Enabled = true;
-        Incoming.Play(WaitState.Stand);
+        Incoming.Play(Director.Waits.Draw(PlaceOf(idx), Luck), Luck.Value);
     }
 
     private void SetOut()
@@ -129,7 +136,8 @@ internal sealed class SubstitutionStateMachine : Sequence
     {
         if (idx == 0) ShootTouchline();
         benchGo!.Transform.Position = PlaceOf(idx);
-        Incoming.Play(group.InAnim);
+        Incoming.SetBool("mirror", IsMirrored);
+        Incoming.Play(group.InAnim, Lead);
         if (IsInShot(idx)) Cameras.Watch(benchGo.Find("Bip01")!.Transform, Radius);
         if (hideOut)
         {
@@ -137,7 +145,8 @@ internal sealed class SubstitutionStateMachine : Sequence
             return;
         }
         Owner.SetPlayerTransform(PlaceOf(idx) - group.distToBentch, Ground.Yaw(180));
-        Owner.Play(group.OutAnim);
+        Owner.anim.SetBool("mirror", IsMirrored);
+        Owner.Play(group.OutAnim, offset: Lead);
         if (IsInShot(idx)) Cameras.Watch(Owner.Middle, Radius);
     }
 
