@@ -20,6 +20,10 @@ internal sealed class LevalWalkState : CutsceneState
 
     private readonly TimelineAnimationState[] walks;
     private readonly TimelineAnimationGroupState joy, sad, idle;
+
+    /// <summary>How he and those beside him walk.</summary>
+    private readonly HashSet<string> seen = [];
+    private string[] suited = [];
     private float speed = 1;
 
     /// <summary>The walk that blends from the match's pose, which it can't do mirrored.</summary>
@@ -57,8 +61,9 @@ internal sealed class LevalWalkState : CutsceneState
     public void Init(bool? isWin, bool celebration, bool skipIdle, bool TransitionFromAI)
     {
         speed = Luck.Range(isWin == true ? MiddleSpeed : SlowestSpeed, isWin == false ? MiddleSpeed : FastestSpeed);
-        var suited = Suited(isWin);
-        Link(suited);
+        suited = Suited(isWin);
+        seen.Clear();
+        Link();
         var first = (TimelineAnimationState)GetState(Luck.Pick(suited))!;
         var prelude = Prelude(isWin == true, celebration, skipIdle);
         prelude?.NextState = first.Id;
@@ -67,7 +72,13 @@ internal sealed class LevalWalkState : CutsceneState
         StartState = prelude?.Id ?? first.Id;
     }
 
-    public void KeepPaceWith(LevalWalkState other) => speed = other.speed;
+    /// <summary>Beside another man he walks as fast as he, but not in the same way.</summary>
+    public void KeepPaceWith(LevalWalkState other)
+    {
+        speed = other.speed;
+        other.seen.Add(other.Step!);
+        if (!other.seen.Add(Step!) && suited.FirstOrDefault(other.seen.Add) is { } way) ChangeState(way);
+    }
 
     public override void OnUpdate(CutsceneFsm fsm, float elapseSeconds, float realElapseSeconds)
     {
@@ -92,7 +103,7 @@ internal sealed class LevalWalkState : CutsceneState
     };
 
     /// <summary>After two or three rounds a walk may change into another.</summary>
-    private void Link(string[] suited)
+    private void Link()
     {
         foreach (var walk in walks)
         {
