@@ -124,6 +124,8 @@ internal sealed class StagedMatch
 
     private void EndMatch()
     {
+        // after a break the new half has to begin first
+        Play();
         if (Game.CurrentMatchPhase == MatchPhase._1StHalf) Bring("half-time");
         Cause(TimelineType.Match_Leave, static match => match.EndPeriod());
     }

@@ -12,8 +12,11 @@ public sealed class CameraSwoop : Component
     /// <summary>People behind the man count up to so many metres off, where they are in the picture.</summary>
     private const float Depth = 25, PictureHalfWidth = .4f;
 
-    /// <summary>How much a face, a man in the way, each of those behind and a turn by a right angle count.</summary>
-    private const float FaceMerit = 1, Hidden = -.8f, CompanyMerit = .12f, TurnMerit = -.5f;
+    /// <summary>How much a face, a man in the way, each of those who stand nearer or behind, and a turn by a right angle count.</summary>
+    private const float FaceMerit = 1, Hidden = -.8f, NearerMerit = -.6f, CompanyMerit = .12f, TurnMerit = -.5f;
+
+    /// <summary>Whoever stands nearer than the man counts for more the larger he looks, though for no more than so many.</summary>
+    private const float MostEnlarged = 4;
 
     /// <summary>Degrees by which it may go round the man.</summary>
     private static readonly float[] Turns = [0, 20, -20, 40, -40, 60, -60, 80, -80];
@@ -59,8 +62,8 @@ public sealed class CameraSwoop : Component
         {
             var ahead = Vector3.Dot(other - eye, look);
             var beside = (other.Flat() - eye - look * ahead).Length();
-            if (ahead > 0 && ahead < reach && beside < Clearance) merit += Hidden;
-            else if (ahead > reach && ahead < reach + Depth && beside < ahead * PictureHalfWidth) merit += CompanyMerit;
+            if (ahead <= 0 || ahead > reach + Depth || beside > ahead * PictureHalfWidth + Clearance / 2) continue;
+            merit += ahead > reach ? CompanyMerit : beside < Clearance ? Hidden : NearerMerit * MathF.Min(reach / ahead, MostEnlarged);
         }
         return merit;
     }

@@ -3,8 +3,8 @@ namespace HV;
 /// <summary>Keeps men away from the lens of the cutscenes, or a collar would fill the picture.</summary>
 internal sealed class LensRoom(Component camera)
 {
-    /// <summary>No part of a man comes nearer. His shoulders reach so far from his middle, and his elbows when he has his hands on his hips.</summary>
-    private const float Least = 1.5f, Shoulders = .35f, Elbows = .5f;
+    /// <summary>No part of a man comes nearer. His shoulders reach so far from his middle.</summary>
+    private const float Least = 1.5f, Shoulders = .35f;
 
     private const float Height = 1.85f;
 
@@ -21,14 +21,8 @@ internal sealed class LensRoom(Component camera)
         var eye = camera.Transform.Position;
         if (last is not { } before || Vector3.Distance(before, eye) > CutMetres) Cut(eye);
         last = eye;
-        // whoever would walk in so near that he fills the picture's height is left out before he is seen
-        var filling = MathF.Max(Foreground, Height / 2 * camera.Get<Camera>()!.Projection.M22);
         foreach (var man in everybody)
-        {
-            if (!man.Alive() || !man.Owner.Active || Distance(eye, man) is var metres && metres > filling || !man.IsSeen) continue;
-            if (!camera.Get<NearModels>()!.IsInPicture(man, Elbows)) LeaveOut(man);
-            else if (metres < Least + Shoulders) PushAway(eye, man.Transform);
-        }
+            if (man.Alive() && IsWithin(Least + Shoulders, man, eye)) PushAway(eye, man.Transform);
     }
 
     public void Reset()
@@ -40,10 +34,12 @@ internal sealed class LensRoom(Component camera)
         last = null;
     }
 
-    private static float Distance(Vector3 eye, PlayerRender man)
+    /// <summary>He is seen, and a part of him is so near.</summary>
+    private static bool IsWithin(float metres, PlayerRender man, Vector3 eye)
     {
+        if (!man.Owner.Active) return false;
         var foot = man.Transform.Position;
-        return Vector3.Distance(eye, foot with { Y = Math.Clamp(eye.Y, foot.Y, foot.Y + Height) });
+        return Vector3.Distance(eye, foot with { Y = Math.Clamp(eye.Y, foot.Y, foot.Y + Height) }) < metres && man.IsSeen;
     }
 
     private static void PushAway(Vector3 eye, Transform man)
@@ -59,13 +55,11 @@ internal sealed class LensRoom(Component camera)
         // the winner of an award has his stage to himself
         everybody = [.. camera.Owner.GetInParents<TestSample>()?.Owner.GetAll<PlayerRender>() ?? []];
         foreach (var man in everybody)
-            if (man.Owner.Active && Distance(eye, man) <= Foreground && man.IsSeen) LeaveOut(man);
-    }
-
-    private void LeaveOut(PlayerRender man)
-    {
-        man.SwitchLod(high: false);
-        man.HideMesh();
-        leftOut.Add(man);
+        {
+            if (!IsWithin(Foreground, man, eye)) continue;
+            man.SwitchLod(high: false);
+            man.HideMesh();
+            leftOut.Add(man);
+        }
     }
 }

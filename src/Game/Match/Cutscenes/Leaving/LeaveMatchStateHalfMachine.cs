@@ -7,7 +7,7 @@ internal sealed class LeaveMatchStateHalfMachine : LeavePitch
 
     public LeaveMatchStateHalfMachine(TimelinePlayerControler ctr) : base(ctr)
     {
-        walk2.OnEnterAction = _ => ShootFromNear("half_leave");
+        walk2.OnEnterAction = _ => ShootFromNear("half_leave", new(1.25f, -.5f), new(-1.5f, -1.1f), new(-3.1f, -.2f));
         walk2.LeadsTo(Over, () => Lasted(SecondWalkSeconds));
     }
 

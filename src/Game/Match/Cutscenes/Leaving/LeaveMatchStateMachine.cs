@@ -26,7 +26,7 @@ internal sealed class LeaveMatchStateMachine : LeavePitch
     {
         if (near) return Lasted(NearSeconds);
         near = Lasted(WideSeconds);
-        if (near) ShootFromNear("leave_match2");
+        if (near) ShootFromNear("leave_match2", new(1.5f, -.6f), new(-.25f, -2));
         return false;
     }
 }

@@ -15,11 +15,8 @@ internal abstract class LeavePitch : Sequence
 
     private const float WinnersMerit = 20;
 
-    /// <summary>Metres before the man in the picture that the camera needs.</summary>
-    private const float ViewLength = 15, ViewHalfWidth = 5;
-
-    /// <summary>Metres to his right and ahead of him.</summary>
-    private static readonly Vector2[] BesideHim = [new(1.25f, -.5f), new(-1.5f, -1.1f), new(-3.1f, -.2f)];
+    /// <summary>Metres before the man in the picture, behind him and to either side in which the camera wants nobody else.</summary>
+    private const float RoomAhead = 15, RoomBehind = 4.5f, RoomBeside = 8;
 
     private readonly LevalWalkState walk1;
     private readonly TransformState toNextPos;
@@ -63,14 +60,15 @@ internal abstract class LeavePitch : Sequence
     }
 
     /// <summary>Cuts to a move that goes before one of the foremost men.</summary>
-    protected void ShootFromNear(string move)
+    /// <param name="mates">Where others of his team walk with him, in metres to his right and ahead: the whole man is in the picture, or nothing of him.</param>
+    protected void ShootFromNear(string move, params Vector2[] mates)
     {
         if (Common.Light.Man != Owner) return;
         Cameras.PlayCameraAnimation(move).Follow(Owner.Transform, Ground.Facing(Owner.Place, Ground.Tunnel));
         Director.AfterCast = () =>
         {
             ClearView();
-            GatherMates();
+            GatherMates(mates);
         };
     }
 
@@ -86,7 +84,7 @@ internal abstract class LeavePitch : Sequence
 
     protected override void CleanUp() => Owner.Owner.SetActive(false);
 
-    /// <summary>Unseen in the cut, those who walk between him and the camera change to his back.</summary>
+    /// <summary>Unseen in the cut, whoever walks before him or beside him falls back.</summary>
     private void ClearView()
     {
         var way = Ground.Towards(Owner.Place, Ground.Tunnel);
@@ -94,17 +92,18 @@ internal abstract class LeavePitch : Sequence
         {
             var offset = other.Place - Owner.Place;
             var ahead = Vector3.Dot(offset, way);
-            if (other == Owner || ahead < -Spacing || ahead > ViewLength || (offset - way * ahead).Length() > ViewHalfWidth) continue;
-            other.Transform.Position -= way * (MathF.Max(ahead, 0) * 1.5f + 2 * Spacing);
+            if (other == Owner || ahead is < -RoomBehind or > RoomAhead || (offset - way * ahead).Length() > RoomBeside) continue;
+            // the first becomes the last, and nobody takes another's place
+            other.Transform.Position -= way * ((ahead + RoomBehind) * 1.5f);
         }
     }
 
     /// <summary>Unseen in the cut, the nearest of his team come to his sides, and walk on at his pace.</summary>
-    private void GatherMates()
+    private void GatherMates(Vector2[] places)
     {
         var ahead = Ground.Towards(Owner.Place, Ground.Tunnel);
         var mates = Common.Cast.Where(other => other != this && other.Owner.InGamePlayer?.aiMatchTeamId == Owner.InGamePlayer!.aiMatchTeamId);
-        foreach (var (mate, place) in mates.OrderBy(mate => Vector3.Distance(mate.Owner.Place, Owner.Place)).Zip(BesideHim).ToList())
+        foreach (var (mate, place) in mates.OrderBy(mate => Vector3.Distance(mate.Owner.Place, Owner.Place)).Zip(places).ToList())
         {
             mate.Owner.SetPlayerTransform(Owner.Place + ahead.Turned(90) * place.X + ahead * place.Y, Owner.Transform.Rotation);
             mate.walk2.KeepPaceWith(walk2);

@@ -34,11 +34,13 @@ internal abstract class Sequence : CutsceneState
     /// <summary>Takes away what the sequence brought; the man is handed back afterwards.</summary>
     protected virtual void CleanUp() { }
 
-    /// <summary>At a whistle the match's picture closes in on a man near the ball with others about him, or on such a winner.</summary>
+    /// <summary>At a whistle the match's picture closes in on a man near the ball with others behind him and few before, or on such a winner.</summary>
     protected void OfferToCamera(Spotlight light, bool isWin, float seconds)
     {
         const float metres = 4.8f, winnersMerit = 200, companyMerit = 5, companyMetres = 10;
-        var company = Director.PlayerCtrs.Count(other => Vector3.Distance(other.Place, Owner.Place) < companyMetres);
+        var toCamera = Ground.Towards(Owner.Place, CameraSetting.ControlCamera!.Transform.Position);
+        var company = Director.PlayerCtrs.FindAll(other => other != Owner && Vector3.Distance(other.Place, Owner.Place) < companyMetres)
+            .Sum(other => Vector3.Dot(other.Place - Owner.Place, toCamera) > 0 ? -1 : 1);
         var merit = (isWin ? winnersMerit : 0) + company * companyMerit - Vector3.Distance(Owner.Place, Director.aiMatch.Ball.Position);
         if (light.Takes(Owner, merit)) Cameras.CloseIn(Owner.Middle, Ground.Towards(Owner.Place, Ground.Tunnel), metres, seconds);
     }
