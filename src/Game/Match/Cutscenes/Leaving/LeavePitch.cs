@@ -60,7 +60,7 @@ internal abstract class LeavePitch : Sequence
     }
 
     /// <summary>Cuts to a move that goes before one of the foremost men.</summary>
-    /// <param name="mates">Where others of his team walk with him, in metres to his right and ahead: the whole man is in the picture, or nothing of him.</param>
+    /// <param name="mates">Where others of his team walk with him, in metres to his right and ahead. The picture has room for each of them.</param>
     protected void ShootFromNear(string move, params Vector2[] mates)
     {
         if (Common.Light.Man != Owner) return;
