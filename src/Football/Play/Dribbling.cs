@@ -11,10 +11,15 @@ internal sealed class Dribbling(Match match)
     /// <summary>Steps from touch to touch: in a turn, in a run, in a sprint.</summary>
     private const int Turning = 28, Running = 85, Sprinting = 105;
 
-    /// <summary>Metres ahead of him at which he meets the ball again, at which it is getting away because he was jostled, and has got away.</summary>
+    /// <summary>
+    /// Metres ahead of him at which he meets the ball again, at which it is getting
+    /// away because he was jostled, and has got away.
+    /// </summary>
     private const float Ahead = 0.5f, Slipping = 1.15f, Away = 1.4f;
 
-    /// <summary>Metres a second squared by which the user's man turns more sharply than others, or he would seem to obey late.</summary>
+    /// <summary>
+    /// Metres a second squared by which the user's man turns more sharply than others, or he would seem to obey late.
+    /// </summary>
     private const float Quickness = 3;
 
     private Vector2 touchWay;

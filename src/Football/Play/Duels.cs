@@ -10,7 +10,9 @@ internal sealed class Duels(Match match)
     /// <summary>Who has lost the ball is out of it until the winner has had time for a pass.</summary>
     private const int StumbleSteps = 70;
 
-    /// <summary>The user needs time to see that he has won it, and poor opponents are longer in getting over it.</summary>
+    /// <summary>
+    /// The user needs time to see that he has won it, and poor opponents are longer in getting over it.
+    /// </summary>
     private const int BeatenByUser = 130;
 
     /// <summary>Who steps in when the ball is about to leave needs so long to go on.</summary>
@@ -19,22 +21,34 @@ internal sealed class Duels(Match match)
     private const float LungeReach = 1.45f;
 
     /// <summary>
-    /// What the user's man gains when the key is pressed at the right moment, and loses of his chance when it is only held and he steps in at any:
-    /// the latter against the poorest opponents and the best.
+    /// What the user's man gains when the key is pressed at the right moment, and loses of his chance when it is only
+    /// held and he steps in at any: the latter against the poorest opponents and the best.
     /// </summary>
     private const float Timed = 0.46f, Untimed = 0.15f, UntimedAtBest = 0.2f;
 
-    /// <summary>Who sprints straight at an opponent is tackled so many times as eagerly on top, and loses the ball so much more often.</summary>
+    /// <summary>
+    /// Who sprints straight at an opponent is tackled so many times as eagerly
+    /// on top, and loses the ball so much more often.
+    /// </summary>
     private const float SprintEagerness = 4, SprintLoss = 0.4f;
 
-    /// <summary>A leg that missed the ball stays in the carrier's way for so many steps, and trips him within so many metres of its man.</summary>
+    /// <summary>
+    /// A leg that missed the ball stays in the carrier's way for so many steps,
+    /// and trips him within so many metres of its man.
+    /// </summary>
     private const int TripSteps = 30;
     private const float TripReach = 0.95f;
 
-    /// <summary>The hardest foul that comes of pressing alone, far from a card, and how rare it is next to a tackle of the computer's men.</summary>
+    /// <summary>
+    /// The hardest foul that comes of pressing alone, far from a card, and how rare
+    /// it is next to a tackle of the computer's men.
+    /// </summary>
     private const float PressingHardness = 0.4f, PressingFouls = 0.06f;
 
-    /// <summary>A leg is at the ball after so many steps and stays there for so many. Who has stopped a kick with it goes on soon.</summary>
+    /// <summary>
+    /// A leg is at the ball after so many steps and stays there for so
+    /// many. Who has stopped a kick with it goes on soon.
+    /// </summary>
     private const int ReachSteps = 4, LegSteps = 28, RecoverSteps = 18;
 
     /// <summary>The cosine of the angle beyond which a kick goes past the leg.</summary>
@@ -79,7 +93,9 @@ internal sealed class Duels(Match match)
         Tackle(man, owner, WinChance(man, owner) - (man == match.User.Selected ? Calc.Mix(Untimed, UntimedAtBest, match.Tuning.Difficulty) : 0));
     }
 
-    /// <summary>Who has lost the ball stumbles away from the man who has it now, or the two would stand in each other over it.</summary>
+    /// <summary>
+    /// Who has lost the ball stumbles away from the man who has it now, or the two would stand in each other over it.
+    /// </summary>
     private static void Stagger(Man man, Man owner)
     {
         const float room = 0.95f, speed = 1.2f, most = 15 * Ball.Step;
@@ -128,12 +144,12 @@ internal sealed class Duels(Match match)
     /// <summary>Nobody kicks a ball that lies beyond an opponent: it stays there.</summary>
     public void StopAtBody(Man man)
     {
-        const float body = 0.28f;
         var from = match.Flight.From;
-        if (match.Flight.FromHands || match.Ball.Position.Z > 1 || Calc.Distance(man.Position, from) < body) return;
+        if (match.Flight.FromHands || match.Ball.Position.Z > 1 || Calc.Distance(man.Position, from) < Bodies.Radius) return;
         foreach (var other in man.Side.Other.Men)
         {
-            if (other.Off || other.IsKeeper || Calc.DistanceToStretch(other.Position, man.Position, from, out _) >= body) continue;
+            if (other.Off || other.IsKeeper) continue;
+            if (Calc.DistanceToStretch(other.Position, man.Position, from, out _) >= Bodies.Radius) continue;
             Block(other);
             return;
         }
@@ -151,15 +167,15 @@ internal sealed class Duels(Match match)
 
     private void Tackle(Man man, Man owner, float chance, bool asked = false)
     {
-        man.Act(BodyAction.StandTackle, 6, 35, match.Ball.Position);
+        BallReach.PutLegOut(man, match.Ball);
         if (match.User.GetsPassAway(owner)) man.BusyUntil = match.Now + TooLateSteps;
         else if (match.Skill.Chance(chance)) Win(man, owner, asked);
         else Lose(man, owner);
     }
 
     /// <summary>
-    /// Those sent to press tackle; others only reach for a ball that passes by.
-    /// From behind it would mostly be a foul. Weak opponents hesitate, strong ones step in sooner; in the box there is no time to wait.
+    /// Those sent to press tackle; others only reach for a ball that passes by. From behind it would mostly be a foul.
+    /// Weak opponents hesitate, strong ones step in sooner; in the box there is no time to wait.
     /// </summary>
     private float Eagerness(Man man, Man owner) => (man.Job is Job.Press or Job.Chase ? 1.6f : 0.8f) * (IsBehind(man, owner) ? 0.45f : 1.15f)
         * (0.25f + match.User.Difficulty(man.Side) / 0.8f) * (1 + SprintEagerness * SprintsAt(man, owner))

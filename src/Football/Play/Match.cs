@@ -93,6 +93,9 @@ internal sealed class Match
     /// <summary>The side that has the ball or last played it on purpose.</summary>
     public Side? InPossession => Owner?.Side ?? Holder?.Side ?? Flight.Kicker?.Side;
 
+    /// <summary>Seconds since somebody last played the ball on purpose.</summary>
+    public float SinceKick => (Now - Flight.Since) * Ball.Step;
+
     /// <summary>Nobody has the ball, and it isn't on its way to anybody.</summary>
     public bool IsLoose => Owner is null && Holder is null && Flight is { Open: false } or { Deflected: true };
 
@@ -162,8 +165,8 @@ internal sealed class Match
     }
 
     /// <summary>
-    /// Attributes alone separate near sides too little and distant ones too much: the edge in duels, reactions and precision evens that out.
-    /// The level of difficulty adds to the computer's.
+    /// Attributes alone separate near sides too little and distant ones too much: the edge in duels, reactions and
+    /// precision evens that out. The level of difficulty adds to the computer's.
     /// </summary>
     public void Compare()
     {
@@ -174,7 +177,10 @@ internal sealed class Match
         Sides[1].Edge = User.Handicap(Sides[1]) - edge;
     }
 
-    /// <summary>Short matches give the computer's attack more room and more fouls; a user makes his own chances and meets the usual defence.</summary>
+    /// <summary>
+    /// Short matches give the computer's attack more room and more fouls; a user
+    /// makes his own chances and meets the usual defence.
+    /// </summary>
     public ByLength AgainstAttackOf(Side side) => User.Owns(side) ? ByLength.Usual : againstComputer;
 
     public ByLength ByLength => Tuning.ByLength;

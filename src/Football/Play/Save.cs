@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Football;
 
-/// <summary>A shot that a keeper has to deal with: when he can move, when the ball is there, how far he has to stretch.</summary>
+/// <summary>
+/// A shot that a keeper has to deal with: when he can move, when the ball is there, how far he has to stretch.
+/// </summary>
 internal struct Save
 {
     public Man? Keeper;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Football;
 
-/// <summary>Lets a man draw back his leg in time for a kick that he has decided on, so that foot and ball meet.</summary>
+/// <summary>
+/// Lets a man draw back his leg in time for a kick that he has decided on, so that foot and ball meet.
+/// </summary>
 internal sealed class Swings(Match match)
 {
     /// <summary>A body needs this long for a whole swing; it starts no earlier.</summary>

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Football;
 
-/// <summary>What a place with the ball is worth, as the chance to score soon. Points are in the attacking team's view.</summary>
+/// <summary>
+/// What a place with the ball is worth, as the chance to score soon. Points are in the attacking team's view.
+/// </summary>
 internal static class Values
 {
     /// <summary>What ground gained, and width, add to the worth of a place.</summary>
