@@ -3,11 +3,14 @@ using System.Numerics;
 namespace Football;
 
 /// <summary>Everybody comes to his place for a restart.</summary>
-internal sealed class Gathering(Match match, DeadBall restart, RestartPlaces places, FreeKickPlaces freeKick, Takers takers)
+internal sealed class Gathering(
+    Match match, DeadBall restart, RestartPlaces places, FreeKickPlaces freeKick, Takers takers)
 {
     private const float PassersRoom = 4.5f;
 
-    /// <summary>Who is so near to his place has come to it, and a taker a little farther away isn't put there.</summary>
+    /// <summary>
+    /// Who is so near to his place has come to it, and a taker a little farther away isn't put there.
+    /// </summary>
     private const float Arrived = 0.7f, Near = 1.5f;
 
     /// <summary>The taker is nearly where he runs up from.</summary>
@@ -38,28 +41,35 @@ internal sealed class Gathering(Match match, DeadBall restart, RestartPlaces pla
     }
 
     /// <summary>Everybody goes to his place on his own legs.</summary>
+    /// <param name="ready">The ball lies there already: nobody celebrates any more.</param>
     public void Walk(bool ready)
     {
+        const float there = 0.3f, lastSteps = 2.5f, walk = 2.5f;
         foreach (var man in match.Men)
         {
             if (man.Off || man.BusyUntil > match.Now || (!ready && match.Feelings.Lead(man))) continue;
             var point = match.Feelings.BesideCrowd(man, places.Of(man));
             var distance = Calc.Distance(man.Position, point);
-            if (distance < 0.3f) Stand(man);
-            else if (distance < 2.5f) man.Go(point, match.Feelings.Trudge(man, 2.5f), Sight(man));
+            if (distance < there) Stand(man);
+            else if (distance < lastSteps) man.Go(point, match.Feelings.Trudge(man, walk), Sight(man));
             else man.Go(PastTheBall(man, point), match.Feelings.Trudge(man, Hurry(man, distance, ready)));
         }
     }
 
+    /// <summary>
+    /// His pace in metres a second: those who matter for the kick run, and others only if they have far to go.
+    /// </summary>
     private float Hurry(Man man, float distance, bool ready)
     {
-        const float far = 15, nearby = 8;
+        const float far = 15, nearby = 8, matters = 6.5f, late = 5.5f, strolls = 3.2f;
         if (restart.Kind == GameMode.Corner && (man == restart.Taker || distance > nearby)) return Movement.Hurried;
-        if (man == restart.Taker || takers.Offer(man) is not null || freeKick.Threatens) return 6.5f;
-        return ready || distance > far ? 5.5f : 3.2f;
+        if (man == restart.Taker || takers.Offer(man) is not null || freeKick.Threatens) return matters;
+        return ready || distance > far ? late : strolls;
     }
 
-    /// <summary>Whose way leads past a free kick goes round the ball and the taker, or it would look as if two took it.</summary>
+    /// <summary>
+    /// Whose way leads past a free kick goes round the ball and the taker, or it would look as if two took it.
+    /// </summary>
     private Vector2 PastTheBall(Man man, Vector2 point)
     {
         if (restart.Kind != GameMode.FreeKick || man == restart.Taker) return point;
@@ -77,7 +87,9 @@ internal sealed class Gathering(Match match, DeadBall restart, RestartPlaces pla
         if (man.Action == BodyAction.None && places.InWall(man)) man.Act(BodyAction.Wall, 0, 2000, default);
     }
 
-    private Vector2 Sight(Man man) => man == restart.Taker && restart.Kind == GameMode.ThrowIn ? restart.Spot with { Y = 0 } : restart.Spot;
+    /// <summary>All look at the ball, but who throws it in looks onto the pitch.</summary>
+    private Vector2 Sight(Man man) =>
+        man == restart.Taker && restart.Kind == GameMode.ThrowIn ? restart.Spot with { Y = 0 } : restart.Spot;
 
     /// <summary>The kick is taken: nobody covers himself any longer.</summary>
     public void Leave()

@@ -1,6 +1,8 @@
 namespace Football;
 
-/// <summary>What has still to be dealt with before play goes on: a card to show, and men who are hurt or have to leave.</summary>
+/// <summary>
+/// What has still to be dealt with before play goes on: a card to show, and men who are hurt or have to leave.
+/// </summary>
 internal sealed class Incidents(Match match)
 {
     private Card card = Card.None;

@@ -1,6 +1,8 @@
 namespace Football;
 
-/// <summary>The game announces that a team will lose a man; the next hard contact on it does it, else a pulled muscle.</summary>
+/// <summary>
+/// The game announces that a team will lose a man; the next hard contact on it does it, else a pulled muscle.
+/// </summary>
 internal sealed class Injuries(Match match)
 {
     private const int LatestMinutes = 25;
@@ -24,7 +26,8 @@ internal sealed class Injuries(Match match)
     {
         for (var team = 0; team < 2; team++)
         {
-            if (armedAt[team] < 0 || match.Periods.Time - armedAt[team] < LatestMinutes * 60000 || !match.Live) continue;
+            if (!match.Live || armedAt[team] < 0) continue;
+            if (match.Periods.Time - armedAt[team] < LatestMinutes * 60000) continue;
             if (Tired(match.Sides[team]) is not { } man || match.InPossession is not { } side) continue;
             Hurt(man);
             match.Restarts.Stop(GameMode.FreeKick, side, Pitch.Inside(match.Ball.Ground, 2), indirect: true);

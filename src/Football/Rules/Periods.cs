@@ -6,7 +6,10 @@ internal sealed class Periods
     private const int LongestBreak = 300, LongestFlight = 300;
     private const float AttackFrom = 18;
 
-    /// <summary>An attack is played out for so many steps, and so many milliseconds of the clock, which runs faster in a short match.</summary>
+    /// <summary>
+    /// An attack is played out for so many steps, and so many milliseconds of
+    /// the clock, which runs faster in a short match.
+    /// </summary>
     private const int LongestOvertime = 800, LatestClock = 150_000;
 
     private static readonly int[] StartMinute = [0, 0, 45, 90, 105, 120], Length = [0, 45, 45, 15, 15, 0];
@@ -117,7 +120,10 @@ internal sealed class Periods
         if (minutes >= length + StoppageMinutes && !PlaysOn()) End();
     }
 
-    /// <summary>With time up an attack near the goal is still played out, also from a dead ball; a penalty always, and a goal is celebrated.</summary>
+    /// <summary>
+    /// With time up an attack near the goal is still played out, also from a dead
+    /// ball; a penalty always, and a goal is celebrated.
+    /// </summary>
     private bool PlaysOn()
     {
         var restart = match.Restarts;
@@ -199,7 +205,9 @@ internal sealed class Periods
 
     private bool IsLevel => Lead(match.Sides[0]) == 0;
 
-    /// <summary>By how many goals a side is ahead, over both legs if there are two; below zero when it is behind.</summary>
+    /// <summary>
+    /// By how many goals a side is ahead, over both legs if there are two; below zero when it is behind.
+    /// </summary>
     public int Lead(Side side)
     {
         var firstLeg = match.Setup.FirstLeg;

@@ -38,7 +38,8 @@ internal sealed class Referee(Match match)
         }
         var side = (match.LastToucher?.Side ?? match.Sides[0]).Other;
         match.Tell(OpCode.ScCommOverSideline);
-        var spot = new Vector2(Calc.Clamp(ball.X, 1 - Pitch.HalfLength, Pitch.HalfLength - 1), MathF.Sign(ball.Y) * Pitch.HalfWidth);
+        var x = Calc.Clamp(ball.X, 1 - Pitch.HalfLength, Pitch.HalfLength - 1);
+        var spot = new Vector2(x, MathF.Sign(ball.Y) * Pitch.HalfWidth);
         side.Counts.ThrowIns++;
         match.Restarts.Stop(GameMode.ThrowIn, side, spot);
     }
@@ -64,9 +65,12 @@ internal sealed class Referee(Match match)
         else
         {
             attackers.Counts.Corners++;
-            match.Restarts.Stop(GameMode.Corner, attackers, new(end * (Pitch.HalfLength - 0.6f), MathF.Sign(ball.Y) * (Pitch.HalfWidth - 0.4f)));
+            match.Restarts.Stop(GameMode.Corner, attackers, CornerSpot(end, ball.Y));
         }
     }
+
+    private static Vector2 CornerSpot(float end, float y) =>
+        new(end * (Pitch.HalfLength - 0.6f), MathF.Sign(y) * (Pitch.HalfWidth - 0.4f));
 
     private static Vector2 GoalKickSpot(float end, float y) =>
         new(end * (Pitch.HalfLength - Pitch.GoalAreaDepth), y > 0 ? 5 : -5);
@@ -79,7 +83,9 @@ internal sealed class Referee(Match match)
         match.Tell(near ? OpCode.ScCommMissNear : OpCode.ScCommMissFar);
     }
 
-    /// <summary>Nobody scores straight from a throw-in or an indirect kick, nor against himself from a restart.</summary>
+    /// <summary>
+    /// Nobody scores straight from a throw-in or an indirect kick, nor against himself from a restart.
+    /// </summary>
     private bool Counts(Side attackers)
     {
         var flight = match.Flight;
@@ -89,8 +95,11 @@ internal sealed class Referee(Match match)
 
     private void Goal(Side side)
     {
-        // Off whomever a kick at the goal glances, it is the kicker's. Otherwise the last touch counts, and a defender's makes it his own goal.
-        var scorer = match.Flight is { Open: true, Kicker: { } kicker } && kicker.Side == side ? kicker : match.LastToucher ?? side.Men[0];
+        // Off whomever a kick at the goal glances, it is the kicker's. Otherwise the last touch counts, and a
+        // defender's makes it his own goal.
+        var scorer = match.Flight is { Open: true, Kicker: { } kicker } && kicker.Side == side
+            ? kicker
+            : match.LastToucher ?? side.Men[0];
         var own = scorer.Side != side;
         var assist = !own && match.Provider is { } mate && mate.Side == side && mate != scorer ? mate : null;
         if (!own)
@@ -178,10 +187,14 @@ internal sealed class Referee(Match match)
     /// <summary>The victim had only the keeper before him.</summary>
     private static bool DeniesChance(Man man, Man victim)
     {
+        const float fromMiddle = 28, aside = 14, level = 1;
         var own = victim.Position * victim.Side.Direction;
-        if (own.X < 28 || MathF.Abs(own.Y) > 14 || man.IsKeeper) return false;
+        if (own.X < fromMiddle || MathF.Abs(own.Y) > aside || man.IsKeeper) return false;
         foreach (var other in man.Side.Men)
-            if (!other.Off && !other.IsKeeper && other != man && other.Position.X * victim.Side.Direction > own.X - 1) return false;
+        {
+            if (other.Off || other.IsKeeper || other == man) continue;
+            if (other.Position.X * victim.Side.Direction > own.X - level) return false;
+        }
         return true;
     }
 

@@ -11,6 +11,11 @@ internal sealed class RunUp(Match match, DeadBall restart)
 
     private const float LongestThrow = 26;
 
+    /// <summary>
+    /// How fast he runs up, in metres a second, and what he is taken to run at least when he sets out.
+    /// </summary>
+    private const float ForShot = 5, ForPass = 4, Slowest = 1.5f;
+
     private int since;
 
     public void Start()
@@ -27,9 +32,9 @@ internal sealed class RunUp(Match match, DeadBall restart)
         if (restart.Kind == GameMode.ThrowIn) return waited >= Throw;
         var taker = restart.Taker;
         // He runs through the ball, not up to it.
-        taker.Cross(restart.Spot, restart.Kind is GameMode.Penalty or GameMode.FreeKick ? 5 : 4);
+        taker.Cross(restart.Spot, restart.Kind is GameMode.Penalty or GameMode.FreeKick ? ForShot : ForPass);
         var left = Calc.Distance(taker.Position, restart.Spot) - PlantedAt;
-        match.Swings.Expect(taker, (int)(left / MathF.Max(Calc.Length(taker.Velocity), 1.5f) * 100));
+        match.Swings.Expect(taker, (int)(left / MathF.Max(Calc.Length(taker.Velocity), Slowest) * 100));
         return (left < 0 && waited >= Kicks.Windup) || waited > Longest;
     }
 
@@ -37,8 +42,10 @@ internal sealed class RunUp(Match match, DeadBall restart)
     {
         var taker = restart.Taker;
         // A throw is short: it goes to the man, not to where he was running when it was decided.
-        if (restart.Kind == GameMode.ThrowIn && taker.Order.Receiver is { } mate && Calc.Distance(mate.Position, restart.Spot) < LongestThrow)
-            taker.Order.Target = mate.Position + mate.Velocity * 0.4f;
+        const float inTheAir = 0.4f;
+        var mate = restart.Kind == GameMode.ThrowIn ? taker.Order.Receiver : null;
+        if (mate is not null && Calc.Distance(mate.Position, restart.Spot) < LongestThrow)
+            taker.Order.Target = mate.Position + mate.Velocity * inTheAir;
         match.Kicks.Strike(taker, restart.Kind);
         match.Flight.Indirect = restart.Indirect;
         if (restart.Kind == GameMode.Penalty) match.Saves.FacePenalty(restart.Side.Other.Keeper);

@@ -5,7 +5,9 @@ internal sealed class Shootout(Match match, Periods periods)
 {
     private const int LongestKick = 350, Between = 220;
 
-    /// <summary>After so many steps a ball that comes back from the keeper or the woodwork won't go in any more.</summary>
+    /// <summary>
+    /// After so many steps a ball that comes back from the keeper or the woodwork won't go in any more.
+    /// </summary>
     private const int Rebound = 40;
 
     private readonly int[] kicks = new int[2], goals = new int[2];
@@ -38,7 +40,8 @@ internal sealed class Shootout(Match match, Periods periods)
     public void Restore(IList<int> score, int team)
     {
         turn = team == 1 ? 1 : 0;
-        for (var i = 0; i < Math.Min(score.Count, 4); i++) (i % 2 == 0 ? kicks : goals)[i / 2] = Math.Clamp(score[i], 0, 100);
+        for (var i = 0; i < Math.Min(score.Count, 4); i++)
+            (i % 2 == 0 ? kicks : goals)[i / 2] = Math.Clamp(score[i], 0, 100);
     }
 
     public void Step()
@@ -54,8 +57,8 @@ internal sealed class Shootout(Match match, Periods periods)
         if (!match.Live) return;
         if (kickedAt == 0) kickedAt = towardsGoalAt = match.Now;
         if (match.Ball.Velocity.X * match.Sides[turn].Direction > 0) towardsGoalAt = match.Now;
-        var over = match.Holder is not null || match.Now - towardsGoalAt > Rebound || match.Now - kickedAt > LongestKick;
-        if (over || match.Ball.Speed < 0.5f) Result(false);
+        var isDead = match.Holder is not null || match.Now - towardsGoalAt > Rebound;
+        if (isDead || match.Now - kickedAt > LongestKick || match.Ball.Speed < 0.5f) Result(false);
     }
 
     public void Scored() => Result(true);

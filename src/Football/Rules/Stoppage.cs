@@ -61,7 +61,8 @@ internal sealed class Stoppage(Match match, DeadBall restart, Incidents incident
     }
 
     /// <summary>
-    /// The game shows the change before play goes on. The user's men come on until somebody runs up; the computer has one such break at a dead ball.
+    /// The game shows the change before play goes on. The user's men come on until somebody runs up; the computer has
+    /// one such break at a dead ball.
     /// </summary>
     public bool Change()
     {

@@ -5,7 +5,10 @@ internal sealed class Substitutions(Match match, Periods periods)
 {
     private readonly List<Substitution> wishes = [];
 
-    /// <summary>A wish to take off a man who still waits to come on changes that wish, or takes it back when the old man is to return.</summary>
+    /// <summary>
+    /// A wish to take off a man who still waits to come on changes that wish,
+    /// or takes it back when the old man is to return.
+    /// </summary>
     public void Ask(Substitution wish)
     {
         if (wish.Team is not (0 or 1)) return;
@@ -36,7 +39,8 @@ internal sealed class Substitutions(Match match, Periods periods)
     {
         var man = Array.Find(side.Men, m => m.Profile.Id == wish.Leaves && m.Slot < side.Setup.Starters);
         var bench = Array.FindIndex(side.Squad, p => p.Id == wish.Enters);
-        if (man is null || bench < side.Setup.Starters || (man.Off && !man.Injured) || match.Restarts.Dismisses(man)) return false;
+        if (man is null || bench < side.Setup.Starters) return false;
+        if ((man.Off && !man.Injured) || match.Restarts.Dismisses(man)) return false;
         (side.Squad[man.Slot], side.Squad[bench]) = (side.Squad[bench], side.Squad[man.Slot]);
         man.Profile = side.Squad[man.Slot];
         man.Fatigue = Calc.Clamp01(man.Profile.Fatigue - side.Relief);

@@ -3,7 +3,9 @@ namespace Football;
 /// <summary>When a ball that lies ready may be played: everybody has come, and the user has had time to aim.</summary>
 internal sealed class Whistle(Match match, DeadBall restart, Gathering gathering)
 {
-    /// <summary>How long the men of a wall may hold a restart up, and a corner its taker, who may come from the other half.</summary>
+    /// <summary>
+    /// How long the men of a wall may hold a restart up, and a corner its taker, who may come from the other half.
+    /// </summary>
     private const int LongestWall = 400, LongestRun = 900;
 
     /// <summary>Until a user's kick may leave.</summary>
@@ -37,7 +39,9 @@ internal sealed class Whistle(Match match, DeadBall restart, Gathering gathering
         _ => 100,
     };
 
-    /// <summary>After so many steps a user who does nothing has it done for him; aiming from behind the ball takes longer.</summary>
+    /// <summary>
+    /// After so many steps a user who does nothing has it done for him; aiming from behind the ball takes longer.
+    /// </summary>
     private int UserTime => restart.Kind is GameMode.KickOff or GameMode.ThrowIn ? 1000 : 1500;
 
     /// <summary>A kick for which he still holds the key is his, or his release would play the ball on.</summary>

@@ -5,7 +5,10 @@ namespace Football;
 /// <summary>How the user's man takes the ball along.</summary>
 internal sealed class Carrying(Match match, Pad pad, Wishes wishes)
 {
-    /// <summary>Who has taken the ball from an opponent goes on with it for so many steps until the stick leads him, and how fast.</summary>
+    /// <summary>
+    /// Who has taken the ball from an opponent goes on with it for so many
+    /// steps until the stick leads him, and how fast.
+    /// </summary>
     private const int CarrySteps = 120;
     private const float CarryPace = 3.5f;
 
@@ -20,8 +23,11 @@ internal sealed class Carrying(Match match, Pad pad, Wishes wishes)
     /// <summary>He has had the ball for a while and got nowhere with it; good opponents notice sooner.</summary>
     public bool Dawdles(Man man)
     {
+        // Seconds until the poorest and the best notice. Who gets on with the ball leaves its haunt behind at this pace.
+        const float poorest = 3, best = 0.8f, pace = 2.5f, farthest = 7;
         var held = (match.Now - Since) * Ball.Step;
-        return held > Calc.Mix(3, 0.8f, match.Tuning.Difficulty) && Calc.Distance(man.Position, Haunt) < MathF.Min(2.5f * held, 7);
+        if (held <= Calc.Mix(poorest, best, match.Tuning.Difficulty)) return false;
+        return Calc.Distance(man.Position, Haunt) < MathF.Min(pace * held, farthest);
     }
 
     public void Begin(Man man)
@@ -39,6 +45,7 @@ internal sealed class Carrying(Match match, Pad pad, Wishes wishes)
 
     public void Lead(Man man)
     {
+        // It follows him within about three seconds.
         Haunt += (man.Position - Haunt) * (0.33f * Ball.Step);
         Direct(man);
     }
@@ -48,16 +55,23 @@ internal sealed class Carrying(Match match, Pad pad, Wishes wishes)
         if (pad.Means(man))
         {
             man.Way = Dribbling.AlongLine(man, Calc.Unit(AimsInRun(man) ? man.Velocity : pad.Stick));
-            man.WayPace = pad.Sprint ? 9.5f : 5.8f;
+            man.WayPace = pad.Pace;
             if (man.IsKeeper) pad.Renew();
         }
         else if (match.Now < carriesUntil) CarryOn(man);
         else man.WayPace = 0;
     }
 
-    /// <summary>While he draws back for a shot or a high ball the stick only aims, as far as he can kick without turning.</summary>
-    private bool AimsInRun(Man man) => wishes.IsCharging && wishes.HeldFor < 70
-        && Calc.Length(man.Velocity) > 3 && Calc.Dot(Calc.Unit(man.Velocity), pad.Stick) > -0.2f;
+    /// <summary>
+    /// While he draws back for a shot or a high ball the stick only aims, as far as he can kick without turning.
+    /// </summary>
+    private bool AimsInRun(Man man)
+    {
+        const int longest = 70;
+        const float run = 3, aside = -0.2f;
+        return wishes.IsCharging && wishes.HeldFor < longest
+            && Calc.Length(man.Velocity) > run && Calc.Dot(Calc.Unit(man.Velocity), pad.Stick) > aside;
+    }
 
     /// <summary>The opponents are still around the ball that he has won: it doesn't stay there.</summary>
     private void CarryOn(Man man)
@@ -77,7 +91,8 @@ internal sealed class Carrying(Match match, Pad pad, Wishes wishes)
         {
             var way = Calc.Direction(i * Maths.Pi / 4);
             var end = man.Position + way * metres;
-            var room = man.Side.Other.DistanceTo(man.Position + way * step, enough) + man.Side.Other.DistanceTo(end, enough);
+            var start = man.Position + way * step;
+            var room = man.Side.Other.DistanceTo(start, enough) + man.Side.Other.DistanceTo(end, enough);
             var value = room + forward * way.X * man.Side.Direction + turning * Calc.Dot(way, man.Front);
             if (end != Pitch.Inside(end, 1) || value <= most) continue;
             most = value;

@@ -2,10 +2,14 @@ using System.Numerics;
 
 namespace Football;
 
-/// <summary>How the user's man is led without the ball: by the stick, with some help towards a ball or a carrier close by.</summary>
+/// <summary>
+/// How the user's man is led without the ball: by the stick, with some help towards a ball or a carrier close by.
+/// </summary>
 internal sealed class Chasing(Match match, Pad pad, Wishes wishes, Possession possession)
 {
-    /// <summary>The stick as it was when he turned for a free ball, or came up to a carrier; null while he does neither.</summary>
+    /// <summary>
+    /// The stick as it was when he turned for a free ball, or came up to a carrier; null while he does neither.
+    /// </summary>
     private Vector2? fetching, staying;
 
     /// <summary>A free ball is so near to him that he takes it along.</summary>
@@ -25,17 +29,20 @@ internal sealed class Chasing(Match match, Pad pad, Wishes wishes, Possession po
         else if ((presses || staying is not null) && !possession.IsOf(man.Side)) match.Pressing.Press(man);
         else if (!pad.Points) man.Go(man.Position, 0, match.Ball.Ground);
         else if (PointsAtBall(man)) match.Tactics.GoToBall(man);
-        else man.Go(man.Position + pad.Stick * 9, pad.Sprint ? 9.5f : 5.8f);
+        else man.Go(man.Position + pad.Stick * 9, pad.Pace);
     }
 
-    /// <summary>A stick that points roughly at the free ball means the ball, and so does one that aims a kick.</summary>
+    /// <summary>
+    /// A stick that points roughly at the free ball means the ball, and so does one that aims a kick.
+    /// </summary>
     private bool PointsAtBall(Man man) =>
         match.Owner is null && match.IsMeetingBall(man)
         && (wishes.IsCharging || man.Order.Waiting
             || Calc.Dot(Calc.Unit(Calc.Flat(man.BallPoint) - man.Position, pad.Stick), Calc.Unit(pad.Stick)) > 0.7f);
 
     /// <summary>
-    /// Who sprints at a carrier and has come up to him turns when he turns, instead of running on past him, until the stick says something else.
+    /// Who sprints at a carrier and has come up to him turns when he turns, instead of running on
+    /// past him, until the stick says something else.
     /// </summary>
     private Vector2? StaysOn(Man man)
     {
@@ -48,8 +55,8 @@ internal sealed class Chasing(Match match, Pad pad, Wishes wishes, Possession po
     }
 
     /// <summary>
-    /// He can get a free ball within two steps and no opponent is clearly before him. Wherever the stick points he takes it on his way,
-    /// unless it leads him away from it.
+    /// He can get a free ball within two steps and no opponent is clearly before him. Wherever the stick points he
+    /// takes it on his way, unless it leads him away from it.
     /// </summary>
     private bool HasAtHand(Man man)
     {
@@ -76,8 +83,8 @@ internal sealed class Chasing(Match match, Pad pad, Wishes wishes, Possession po
     }
 
     /// <summary>
-    /// Who sprints with the stick held the way a through ball goes wants it in his run, even with opponents about: his man takes it as
-    /// soon as it comes along before him, and doesn't go back for it.
+    /// Who sprints with the stick held the way a through ball goes wants it in his run, even with opponents about: his
+    /// man takes it as soon as it comes along before him, and doesn't go back for it.
     /// </summary>
     public bool MeetsInRun(Man man)
     {
@@ -91,7 +98,8 @@ internal sealed class Chasing(Match match, Pad pad, Wishes wishes, Possession po
             var ball = match.Path[i];
             var point = Calc.Flat(ball);
             var until = match.Path.Until(i, match.Now);
-            if (ball.Z > man.Profile.Height || Calc.Dot(point - man.Position, pad.Stick) < ahead + pace * until) continue;
+            if (ball.Z > man.Profile.Height) continue;
+            if (Calc.Dot(point - man.Position, pad.Stick) < ahead + pace * until) continue;
             if (Movement.TimeInRun(man, point) > until) continue;
             (man.BallPoint, man.BallTime, man.BallAt) = (ball, until, match.Now + (int)(until * 100));
             return true;

@@ -1,7 +1,8 @@
 namespace Football;
 
 /// <summary>
-/// The key that calls the keeper out kicks as soon as the ball is won. Nobody sees at once that it is: such a kick isn't meant.
+/// The key that calls the keeper out kicks as soon as the ball is won. Nobody
+/// sees at once that it is: such a kick isn't meant.
 /// </summary>
 internal sealed class KeeperCall(Match match, Possession possession)
 {

@@ -24,6 +24,9 @@ internal sealed class Pad(Match match)
 
     public bool Points => Calc.Length(Stick) > 0.1f;
 
+    /// <summary>Metres a second at which his man shall run.</summary>
+    public float Pace => Sprint ? 9.5f : 5.8f;
+
     /// <summary>The stick still points where the last pass went until the user means the new man with it.</summary>
     public bool PointsAnew => Points && Calc.Dot(Stick, before) < 0.8f;
 
@@ -57,7 +60,8 @@ internal sealed class Pad(Match match)
     public void Renew() => before = default;
 
     /// <summary>
-    /// A stick still held for the pass back, or for the run towards the own goal, isn't meant for the keeper who has got the ball.
+    /// A stick still held for the pass back, or for the run towards the own goal,
+    /// isn't meant for the keeper who has got the ball.
     /// </summary>
     public bool Means(Man man) => Points
         && (!man.IsKeeper || !match.Live || match.Holder == man || PointsAnew || Stick.X * man.Side.Direction > -0.3f);

@@ -9,7 +9,9 @@ internal sealed class Possession(Match match)
     private bool? attacks;
     private int safeAt;
 
-    /// <summary>The step in which the game last heard that its side has won the ball; null before the first time.</summary>
+    /// <summary>
+    /// The step in which the game last heard that its side has won the ball; null before the first time.
+    /// </summary>
     public int? WonAt { get; private set; }
 
     /// <summary>At a foot, in the keeper's hands, on its way to a team-mate or the goal, or only just kicked.</summary>
@@ -31,7 +33,9 @@ internal sealed class Possession(Match match)
         return match.Now - safeAt > DuelSteps;
     }
 
-    /// <summary>An opponent has got a foot in and will be first at the ball: the user wants to win it back, not to pass.</summary>
+    /// <summary>
+    /// An opponent has got a foot in and will be first at the ball: the user wants to win it back, not to pass.
+    /// </summary>
     private bool IsLosing(Side side)
     {
         if (attacks != true || match.Owner is not null || match.LastToucher?.Side != side.Other) return false;
@@ -41,7 +45,9 @@ internal sealed class Possession(Match match)
         return true;
     }
 
-    /// <summary>The crowd wants to know it even if the computer plays for the user. False if the game was told before.</summary>
+    /// <summary>
+    /// The crowd wants to know it even if the computer plays for the user. False if the game was told before.
+    /// </summary>
     public bool Tell(Side side)
     {
         var own = side.Index == match.Setup.GameTeam;

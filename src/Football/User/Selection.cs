@@ -6,10 +6,15 @@ internal sealed class Selection(Match match, Pad pad, Wishes wishes, Chasing cha
     /// <summary>Steps after a pass until its receiver is the user's.</summary>
     private const int ReceiverAfter = 12;
 
-    /// <summary>Steps that the user needs to notice a new man, and until what he still held for the man before is meant for this one.</summary>
+    /// <summary>
+    /// Steps that the user needs to notice a new man, and until what he still
+    /// held for the man before is meant for this one.
+    /// </summary>
     private const int NoticeSteps = 25, HeldSteps = 40;
 
-    /// <summary>Who presses the key again within so many steps wants neither the man whom he has now nor the one before.</summary>
+    /// <summary>
+    /// Who presses the key again within so many steps wants neither the man whom he has now nor the one before.
+    /// </summary>
     private const int ChoosingSteps = 75;
 
     private readonly Switching switching = new(match);
@@ -43,7 +48,9 @@ internal sealed class Selection(Match match, Pad pad, Wishes wishes, Chasing cha
         if (match.Live && Next is { } next && match.Now >= nextAt && IsAwaited(next)) Select(next);
     }
 
-    /// <summary>The user takes the receiver over when he sees him, and anybody else when he has let go of the key of a kick.</summary>
+    /// <summary>
+    /// The user takes the receiver over when he sees him, and anybody else when he has let go of the key of a kick.
+    /// </summary>
     private bool IsAwaited(Man next) => match.Flight.IsPassTo(next) ? switching.IsSeen(next) : !wishes.IsCharging;
 
     public void Select(Man man)
@@ -77,7 +84,9 @@ internal sealed class Selection(Match match, Pad pad, Wishes wishes, Chasing cha
 
     public void Mark(Man man) => match.Tell(OpCode.ScDesignatedTeamPossessionPlayer, man.Side.Index, man.EngineId);
 
-    /// <summary>Whoever plays on at once means the man to whom the ball is on its way. False if there is none.</summary>
+    /// <summary>
+    /// Whoever plays on at once means the man to whom the ball is on its way. False if there is none.
+    /// </summary>
     public bool TakeReceiver()
     {
         if (Next is not { } receiver || !match.Flight.IsPassTo(receiver)) return false;
@@ -100,7 +109,8 @@ internal sealed class Selection(Match match, Pad pad, Wishes wishes, Chasing cha
         // The key came just after the automatic switch: it was meant for the man before.
         var late = WasGiven(NoticeSteps);
         var again = match.Now - ChosenAt < ChoosingSteps;
-        if (switching.Next(side, man, late ? before : again ? passedOver : null, pad.Stick, late) is not { } best) return;
+        var unwanted = late ? before : again ? passedOver : null;
+        if (switching.Next(side, man, unwanted, pad.Stick, late) is not { } best) return;
         passedOver = best == man ? null : man;
         ChosenAt = match.Now;
         if (best != man) Announce(best);

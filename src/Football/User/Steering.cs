@@ -1,7 +1,8 @@
 namespace Football;
 
 /// <summary>Whether the user moves his man or leaves him to the computer, and who leads him then.</summary>
-internal sealed class Steering(Match match, Pad pad, Selection selection, Tackling tackling, Carrying carrying, Chasing chasing)
+internal sealed class Steering(
+    Match match, Pad pad, Selection selection, Tackling tackling, Carrying carrying, Chasing chasing)
 {
     /// <summary>The computer does not move this man.</summary>
     public bool Steers(Man man)
@@ -13,8 +14,11 @@ internal sealed class Steering(Match match, Pad pad, Selection selection, Tackli
         return !selection.IsUntouched && !match.IsMeetingBall(man);
     }
 
-    /// <summary>A keeper who has just played the ball goes back to his goal: the stick is meant for whoever gets it.</summary>
-    private bool HasKickedOut(Man man) => man.IsKeeper && match.Live && match.Flight is { Open: true } flight && flight.Kicker == man;
+    /// <summary>
+    /// A keeper who has just played the ball goes back to his goal: the stick is meant for whoever gets it.
+    /// </summary>
+    private bool HasKickedOut(Man man) =>
+        man.IsKeeper && match.Live && match.Flight is { Open: true } flight && flight.Kicker == man;
 
     /// <summary>The user is going for the ball with his man.</summary>
     public bool IsAfterBall(Man man) => tackling.Presses || chasing.Fetches || (pad.TeamPress && selection.IsUntouched)

@@ -11,10 +11,16 @@ internal sealed class Switching(Match match)
     /// </summary>
     private const float Better = 0.35f, BetterAfterPass = 1, BetterInRace = 1.3f, BetterInChase = 2.5f;
 
-    /// <summary>Seconds by which a man must be better placed for each metre that he is further away from the opponent in question.</summary>
+    /// <summary>
+    /// Seconds by which a man must be better placed for each metre that he
+    /// is further away from the opponent in question.
+    /// </summary>
     private const float Away = 0.05f;
 
-    /// <summary>A man within so many metres of the ball is never taken from the user, nor is one further away who is going for it with him.</summary>
+    /// <summary>
+    /// A man within so many metres of the ball is never taken from the user, nor is
+    /// one further away who is going for it with him.
+    /// </summary>
     private const float Duel = 3, Approach = 6;
 
     /// <summary>So many metres from the ball a man is still in the picture.</summary>
@@ -26,7 +32,9 @@ internal sealed class Switching(Match match)
     /// <summary>So many seconds ahead one can see where a carrier runs.</summary>
     private const float Foresight = 1;
 
-    /// <summary>Whoever can get to a free ball first counts for more than all who can only close its taker down.</summary>
+    /// <summary>
+    /// Whoever can get to a free ball first counts for more than all who can only close its taker down.
+    /// </summary>
     private const float RaceBonus = 1.5f;
 
     /// <summary>The man to take over from the present one, if there is a clearly better one.</summary>
@@ -38,16 +46,27 @@ internal sealed class Switching(Match match)
         if (present.IsKeeper) return best;
         var threat = Expected(side);
         if (IsFree && GoesForIt(present, best, threat)) return null;
-        var need = Need(best, threat);
-        // Far from the ball it matters less who goes.
-        var margin = Better + 0.25f * MathF.Max(need, 0) + Away * MathF.Max(GapTo(best, threat) - GapTo(present, threat), 0);
         var near = Gap(present) < (engaged ? Approach : Duel);
         if (near && present.BusyUntil <= match.Now + BackSoon) return null;
-        // Who runs after a carrier and is left behind has lost him.
-        var chases = match.Owner is not null && !passed && (near || threat is { } carrier && !Pressing.IsBehind(present, carrier));
-        if (near || engaged) margin = MathF.Max(margin, chases ? BetterInChase : IsFree ? BetterInRace : BetterAfterPass);
-        if (engaged && present.BusyUntil <= match.Now && threat is { } opponent && IsLater(best, present, opponent)) return null;
+        var mayRun = engaged && present.BusyUntil <= match.Now;
+        if (mayRun && threat is { } opponent && IsLater(best, present, opponent)) return null;
+        var need = Need(best, threat);
+        var further = MathF.Max(GapTo(best, threat) - GapTo(present, threat), 0);
+        // Far from the ball it matters less who goes.
+        var margin = Better + 0.25f * MathF.Max(need, 0) + Away * further;
+        if (near || engaged) margin = MathF.Max(margin, Attachment(present, threat, near, passed));
         return need < Need(present, threat, Better) - margin ? best : null;
+    }
+
+    /// <summary>
+    /// Seconds by which another man must be better placed while the user goes for the ball with this one.
+    /// </summary>
+    private float Attachment(Man man, Threat? threat, bool near, bool passed)
+    {
+        // Who runs after a carrier and is left behind has lost him.
+        var keepsUp = near || (threat is { } carrier && !Pressing.IsBehind(man, carrier));
+        if (match.Owner is not null && !passed && keepsUp) return BetterInChase;
+        return IsFree ? BetterInRace : BetterAfterPass;
     }
 
     /// <summary>The user can do something with a man only when he sees him. From a corner he sees the box.</summary>
@@ -66,20 +85,31 @@ internal sealed class Switching(Match match)
     }
 
     /// <summary>
-    /// He may still get the free ball, and the other man wouldn't be there clearly sooner. A pass of his own side isn't lost before an opponent has it.
+    /// He may still get the free ball, and the other man wouldn't be there clearly sooner. A pass of his own side isn't
+    /// lost before an opponent has it.
     /// </summary>
     private bool GoesForIt(Man man, Man other, Threat? threat)
     {
         const float reachable = 3, clearly = 0.5f, lost = 1.3f;
         if (man.BallTime > MathF.Min(reachable, other.BallTime + clearly)) return false;
-        return match.Flight is { Open: true } pass && pass.Kicker!.Side == man.Side || threat is not { } opponent || man.BallTime < opponent.Wait + lost;
+        if (match.Flight is { Open: true } pass && pass.Kicker!.Side == man.Side) return true;
+        return threat is not { } opponent || man.BallTime < opponent.Wait + lost;
     }
 
     private bool IsFree => match.IsLoose;
 
-    /// <summary>Who can do something about the ball soonest; the stick decides between men who are about as good.</summary>
-    /// <param name="before">The man from whom the present one has just taken over comes again only if everybody else is much worse placed.</param>
-    /// <param name="late">The present man has come by himself a moment ago: he stays if he is clearly better placed than the others.</param>
+    /// <summary>
+    /// Who can do something about the ball soonest; the stick decides between men who are about as good.
+    /// </summary>
+    /// <param name="side">The user's.</param>
+    /// <param name="present">The man whom he wants to leave.</param>
+    /// <param name="before">
+    /// The man from whom the present one has just taken over comes again only if everybody else is much worse placed.
+    /// </param>
+    /// <param name="stick">Where the stick points.</param>
+    /// <param name="late">
+    /// The present man has come by himself a moment ago: he stays if he is clearly better placed than the others.
+    /// </param>
     public Man? Next(Side side, Man present, Man? before, Vector2 stick, bool late = false)
     {
         const float pointing = 0.15f, muchBetter = 1.5f;
@@ -117,7 +147,10 @@ internal sealed class Switching(Match match)
     {
         var best = side.Keeper;
         foreach (var man in side.Men)
-            if (!man.Off && (best.IsKeeper || Calc.Distance(man.Target, spot) < Calc.Distance(best.Target, spot) && !man.IsKeeper)) best = man;
+        {
+            if (man.Off || man.IsKeeper) continue;
+            if (best.IsKeeper || Calc.Distance(man.Target, spot) < Calc.Distance(best.Target, spot)) best = man;
+        }
         return best;
     }
 
@@ -127,33 +160,47 @@ internal sealed class Switching(Match match)
         : null;
 
     /// <summary>
-    /// Seconds to the ball or to the opponent who has it or gets it, more from afar: among men who are about as soon there the user means
-    /// the nearest. Who has a runner before him won't catch him soon, and whom the user doesn't see he doesn't mean.
+    /// Seconds to the ball or to the opponent who has it or gets it, more from afar: among men who are
+    /// about as soon there the user means the nearest. Who has a runner before him won't catch him soon,
+    /// and whom the user doesn't see he doesn't mean.
     /// </summary>
     private float Way(Man man, Threat? threat)
     {
         const float behind = 0.4f, run = 5, unseen = 0.4f, away = 0.08f;
         var busy = MathF.Max(man.BusyUntil - match.Now, 0) * Ball.Step;
         if (threat is not { } opponent) return Movement.TimeInRun(man, match.Ball.Ground) + busy;
-        if (match.Pressing.CanWinRace(man, opponent)) return man.BallTime + busy + away * Calc.Distance(man.Position, Calc.Flat(man.BallPoint));
+        if (match.Pressing.CanWinRace(man, opponent))
+            return man.BallTime + busy + away * Calc.Distance(man.Position, Calc.Flat(man.BallPoint));
         // Nobody knows yet what he will do with a ball that he doesn't have.
         if (match.Owner is null) opponent = opponent with { Run = default };
-        var doubt = (IsSeen(man) ? 0 : unseen) + away * Calc.Distance(man.Position, opponent.After(opponent.Wait + Foresight));
+        var soon = opponent.After(opponent.Wait + Foresight);
+        var doubt = (IsSeen(man) ? 0 : unseen) + away * Calc.Distance(man.Position, soon);
         if (Pressing.IsBehind(man, opponent)) doubt += behind * Calc.Clamp01(Calc.Length(opponent.Run) / run);
         return MeetingTime(man, opponent) + busy + doubt;
     }
 
-    /// <summary>Nobody can tell for long where a carrier runs: who is near him but doesn't catch him on a straight way still counts.</summary>
+    /// <summary>
+    /// Nobody can tell for long where a carrier runs: who is near him but
+    /// doesn't catch him on a straight way still counts.
+    /// </summary>
     private static float MeetingTime(Man man, Threat threat)
     {
         var latest = threat.Wait + Foresight;
-        return MathF.Min(Pressing.MeetingTime(man, threat), MathF.Max(Movement.TimeInRun(man, threat.After(latest)), latest));
+        var soon = MathF.Max(Movement.TimeInRun(man, threat.After(latest)), latest);
+        return MathF.Min(Pressing.MeetingTime(man, threat), soon);
     }
 
+    /// <summary>
+    /// Seconds until he can do something about the ball, below zero for who gets to a free one before the opponent.
+    /// </summary>
+    /// <param name="man">One of the user's men.</param>
+    /// <param name="threat">The opponent in question.</param>
+    /// <param name="credit">He may be so many seconds later at a free ball and still count as its winner.</param>
     private float Need(Man man, Threat? threat, float credit = 0)
     {
         if (threat is not { } opponent) return Movement.Time(man, match.Ball.Ground);
-        if (!match.Pressing.CanWinRace(man, opponent with { Wait = opponent.Wait + credit })) return match.Pressing.Need(man, opponent);
+        var credited = opponent with { Wait = opponent.Wait + credit };
+        if (!match.Pressing.CanWinRace(man, credited)) return match.Pressing.Need(man, opponent);
         return man.BallTime + MathF.Max(man.BusyUntil - match.Now, 0) * Ball.Step - opponent.Wait - RaceBonus;
     }
 }

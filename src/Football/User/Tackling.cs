@@ -1,15 +1,22 @@
 namespace Football;
 
-/// <summary>The tackles that the user asks for: a short press makes his man step in once, and another key makes him slide.</summary>
+/// <summary>
+/// The tackles that the user asks for: a short press makes his man step in once, and another key makes him slide.
+/// </summary>
 internal sealed class Tackling(Match match, Pad pad, Selection selection)
 {
     /// <summary>Steps for which a short press of the key makes him go for the ball.</summary>
     private const int LungeSteps = 40;
 
-    /// <summary>Who is sent at a carrier close by steps up to him and tackles within so many steps, if the ball isn't in reach at once.</summary>
+    /// <summary>
+    /// Who is sent at a carrier close by steps up to him and tackles within so
+    /// many steps, if the ball isn't in reach at once.
+    /// </summary>
     private const int StepInSteps = 110;
 
-    /// <summary>So long he tries to get round a carrier who shields the ball, before he reaches for it from behind.</summary>
+    /// <summary>
+    /// So long he tries to get round a carrier who shields the ball, before he reaches for it from behind.
+    /// </summary>
     private const int RoundSteps = 15;
 
     private const float StepInRange = 4, FarthestSlide = 6;
@@ -47,7 +54,9 @@ internal sealed class Tackling(Match match, Pad pad, Selection selection)
         if (match.Duels.Lunge(man, Timing, match.Now - pressedAt > RoundSteps)) lungeUntil = 0;
     }
 
-    /// <summary>Until the carrier has played the ball away, the user has another man, or the key is held and means pressing.</summary>
+    /// <summary>
+    /// Until the carrier has played the ball away, the user has another man, or the key is held and means pressing.
+    /// </summary>
     private bool MeansHim =>
         match.Owner == tackled && selection.Man == tackler && !(pad.Press && match.Now - pressedAt > LungeSteps);
 
@@ -64,6 +73,8 @@ internal sealed class Tackling(Match match, Pad pad, Selection selection)
         if (selection.CameUnseen && Calc.Distance(man.Position, match.Ball.Ground) > FarthestSlide) return;
         var toBall = match.Duels.SlideWay(man);
         // Eight directions are too few to hit a ball with: roughly at it means at it.
-        match.Duels.StartSlide(man, pad.Points && Calc.Dot(Calc.Unit(pad.Stick), toBall) < 0.6f ? Calc.Unit(pad.Stick) : toBall);
+        const float roughly = 0.6f;
+        var stick = Calc.Unit(pad.Stick);
+        match.Duels.StartSlide(man, pad.Points && Calc.Dot(stick, toBall) < roughly ? stick : toBall);
     }
 }

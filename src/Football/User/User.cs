@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Football;
 
 /// <summary>
-/// The human player, as the rest of the match sees him. It asks and tells only this class; each part of him has a room of its own
-/// in this folder, with its own state.
+/// The human player, as the rest of the match sees him. The other classes in this folder are parts of him, each with
+/// its own state, and are asked and told only through this one.
 /// </summary>
 internal sealed class User
 {
@@ -91,7 +91,8 @@ internal sealed class User
             case InputFunction.Sliding: tackling.Slide(); break;
             case InputFunction.Switch: selection.Change(side); break;
             case InputFunction.Keeperrush: keeperCall.Call(Selected); break;
-            case InputFunction.Left or InputFunction.Right: match.Saves.Guess = key == InputFunction.Left ? -1 : 1; break;
+            case InputFunction.Left: match.Saves.Guess = -1; break;
+            case InputFunction.Right: match.Saves.Guess = 1; break;
             case InputFunction.Shortpass or InputFunction.Highpass or InputFunction.Longpass or InputFunction.Shot:
                 if (!keeperCall.IsMeantNow(Selected)) wishes.Charge(key, Selected);
                 break;
@@ -104,7 +105,9 @@ internal sealed class User
         if (wishes.Key == key) Kick();
     }
 
-    /// <summary>A finger that slides off the pass button asks for the high pass instead; the short one is forgotten.</summary>
+    /// <summary>
+    /// A finger that slides off the pass button asks for the high pass instead; the short one is forgotten.
+    /// </summary>
     public void Cancel(InputFunction key)
     {
         if (wishes.Key == key) wishes.Drop();
@@ -144,7 +147,9 @@ internal sealed class User
         if (IsAboutToKick(man)) Kick();
     }
 
-    /// <summary>A pass for which he still draws back leaves before the opponent who steps in; good ones may be quicker.</summary>
+    /// <summary>
+    /// A pass for which he still draws back leaves before the opponent who steps in; good ones may be quicker.
+    /// </summary>
     public bool GetsPassAway(Man man)
     {
         if (man != Selected || match.Owner != man || !match.Skill.Chance(1 - match.Tuning.Difficulty)) return false;
@@ -172,7 +177,8 @@ internal sealed class User
     public void MissPass()
     {
         selection.Recall();
-        if (match.Flight.Kicker is { } kicker && Owns(kicker.Side) && carrying.Since < match.Flight.Since) autoSwitch.OnMissedPass();
+        var isOwnPass = match.Flight.Kicker is { } kicker && Owns(kicker.Side);
+        if (isOwnPass && carrying.Since < match.Flight.Since) autoSwitch.OnMissedPass();
     }
 
     /// <summary>A side has the ball.</summary>
