@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Football;
 
 /// <summary>Everybody comes to his place for a restart.</summary>
-internal sealed class Gathering(
-    Match match, DeadBall restart, RestartPlaces places, FreeKickPlaces freeKick, Takers takers)
+internal sealed class Gathering(Match match, DeadBall restart, RestartPlaces places, Takers takers)
 {
     private const float PassersRoom = 4.5f;
 
@@ -24,9 +23,8 @@ internal sealed class Gathering(
         get
         {
             if (restart.Kind == GameMode.Corner) return Calc.Distance(restart.Taker.Position, places.Taker) < Arrived;
-            if (!freeKick.Threatens) return true;
             foreach (var man in match.Men)
-                if (!man.Off && !man.IsKeeper && man != restart.Taker && IsMissed(man)) return false;
+                if (places.IsAwaited(man) && IsMissed(man)) return false;
             return true;
         }
     }
@@ -34,10 +32,7 @@ internal sealed class Gathering(
     private bool IsMissed(Man man)
     {
         const float nearby = 15;
-        var inWall = places.InWall(man);
-        // Before a shot only the wall counts.
-        if (places.AtFreeKick(man) is null || (freeKick.InRange && !inWall)) return false;
-        return Calc.Distance(man.Position, places.Of(man)) > (inWall ? Arrived : nearby);
+        return Calc.Distance(man.Position, places.Of(man)) > (places.InWall(man) ? Arrived : nearby);
     }
 
     /// <summary>Everybody goes to his place on his own legs.</summary>
@@ -63,7 +58,7 @@ internal sealed class Gathering(
     {
         const float far = 15, nearby = 8, matters = 6.5f, late = 5.5f, strolls = 3.2f;
         if (restart.Kind == GameMode.Corner && (man == restart.Taker || distance > nearby)) return Movement.Hurried;
-        if (man == restart.Taker || takers.Offer(man) is not null || freeKick.Threatens) return matters;
+        if (man == restart.Taker || places.HasTask(man)) return matters;
         return ready || distance > far ? late : strolls;
     }
 

@@ -52,10 +52,20 @@ internal sealed class RestartPlaces(Match match, DeadBall restart, FreeKickPlace
 
     public bool InWall(Man man) => man.Side != restart.Side && !man.IsKeeper && freeKick.InWall(restart.Rank(man));
 
+    /// <summary>The kick may bring a chance, or is meant for him: he hurries to his place.</summary>
+    public bool HasTask(Man man) => freeKick.Threatens || takers.Offer(man) is not null;
+
+    /// <summary>A free kick isn't taken before he has come. If it is a shot, only the wall counts.</summary>
+    public bool IsAwaited(Man man)
+    {
+        if (!freeKick.Threatens || man.Off || man.IsKeeper || man == restart.Taker) return false;
+        return freeKick.InRange ? InWall(man) : AtFreeKick(man) is not null;
+    }
+
     /// <summary>
     /// His task at a free kick from which the ball can reach the box; null for those who keep their place in the shape.
     /// </summary>
-    public Vector2? AtFreeKick(Man man) => man.Side == restart.Side
+    private Vector2? AtFreeKick(Man man) => man.Side == restart.Side
         ? freeKick.Attacker(restart.Rank(man))
         : freeKick.Defender(restart.Rank(man), man.Side.Present - 1);
 
