@@ -12,6 +12,15 @@ internal sealed class Bodies(Match match, Anticipation anticipation)
     public static bool IsHit(Man man, in Ball ball) =>
         Calc.Distance(ball.Ground, man.Position) < Radius && ball.Position.Z < man.Profile.Height;
 
+    /// <summary>The body of the man with the ball is between it and an opponent.</summary>
+    public static bool Shields(Man owner, Man opponent, in Ball ball)
+    {
+        // The ball is mostly a little ahead of him. The last is the cosine of the angle from which he covers it.
+        const float ahead = 0.3f, covered = -0.45f;
+        var toOpponent = Calc.Unit(opponent.Position - owner.Position);
+        return Calc.Dot(toOpponent, Calc.Unit(ball.Ground + owner.Front * ahead - owner.Position)) < covered;
+    }
+
     public void Step()
     {
         if (match.Owner is { } owner) HoldOff(owner);

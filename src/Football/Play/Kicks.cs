@@ -70,7 +70,7 @@ internal sealed class Kicks(Match match)
         else if (order.Kind == KickKind.Shot) Shoot(man, order, clumsiness);
         else Pass(man, order, clumsiness);
         Launch(man, order, restart, header);
-        if (!header && restart == GameMode.Normal) match.Duels.StopAtBody(man);
+        if (!header && restart == GameMode.Normal) match.Blocks.StopAtBody(man);
     }
 
     private float Clumsiness(Man man, bool firstTime, GameMode restart)

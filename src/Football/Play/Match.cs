@@ -36,6 +36,8 @@ internal sealed class Match
     public readonly Dribbling Dribbling;
     public readonly Touches Touches;
     public readonly Duels Duels;
+    public readonly Slides Slides;
+    public readonly Blocks Blocks;
     public readonly Shape Shape;
     public readonly Tactics Tactics;
     public readonly Defence Defence;
@@ -67,6 +69,8 @@ internal sealed class Match
         Dribbling = new(this);
         Touches = new(this);
         Duels = new(this);
+        Slides = new(this);
+        Blocks = new(this);
         Shape = new(this);
         Tactics = new(this);
         Defence = new(this);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Football;
 
 /// <summary>
@@ -102,6 +104,36 @@ internal sealed class Touches
         match.Tactics.Replan(man.Side);
         match.Attack.Receive(man);
         match.User.OnReceive(man);
+    }
+
+    /// <summary>He gets a foot to the ball without mastering it: it springs free roughly this way.</summary>
+    public void Knock(Man man, Vector2 way, float speed)
+    {
+        const float spread = 0.7f, slowest = 0.7f, fastest = 1.4f, highest = 1.5f;
+        match.Owner = null;
+        match.Flight.Over = true;
+        match.User.MissPass();
+        match.Referee.OnControl(man);
+        Note(man);
+        way = Calc.Rotate(way, match.Skill.Normal() * spread);
+        speed *= match.Skill.Between(slowest, fastest);
+        match.Ball.Velocity = new(way * speed, match.Skill.Between(0, highest));
+        match.Tactics.Replan(man.Side);
+    }
+
+    /// <summary>The same, away from him and rather towards the other goal.</summary>
+    public void PokeAhead(Man man, float speed)
+    {
+        var away = Calc.Unit(match.Ball.Ground - man.Position);
+        Knock(man, Calc.Unit(away + new Vector2(man.Side.Direction, 0), man.Front), speed);
+    }
+
+    /// <summary>He stumbles for so many steps and has lost the ball with that.</summary>
+    public void Dispossess(Man owner, int steps)
+    {
+        owner.BusyUntil = match.Now + steps;
+        owner.Order = default;
+        owner.Act(BodyAction.Stumble, 5, steps, default);
     }
 
     /// <summary>The ball that somebody else has played comes to him.</summary>

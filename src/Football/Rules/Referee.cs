@@ -163,6 +163,14 @@ internal sealed class Referee(Match match)
         return true;
     }
 
+    /// <summary>How hard a foul is: most are small, a quarter are worth a card, very few a red one.</summary>
+    public float DrawSeverity()
+    {
+        const float hardest = 0.93f;
+        var x = match.Luck.Unit();
+        return hardest * x * MathF.Sqrt(x);
+    }
+
     public void Foul(Man man, Man fouled, float grade, bool hard)
     {
         if (!match.Live || offender is not null) return;

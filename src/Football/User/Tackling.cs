@@ -71,10 +71,10 @@ internal sealed class Tackling(Match match, Pad pad, Selection selection)
         if (selection.Man is not { } man || !match.Live || match.Owner == man) return;
         // It was meant for the man before, from whom the ball has just been played away.
         if (selection.CameUnseen && Calc.Distance(man.Position, match.Ball.Ground) > FarthestSlide) return;
-        var toBall = match.Duels.SlideWay(man);
+        var toBall = match.Slides.Way(man);
         // Eight directions are too few to hit a ball with: roughly at it means at it.
         const float roughly = 0.6f;
         var stick = Calc.Unit(pad.Stick);
-        match.Duels.StartSlide(man, pad.Points && Calc.Dot(stick, toBall) < roughly ? stick : toBall);
+        match.Slides.Start(man, pad.Points && Calc.Dot(stick, toBall) < roughly ? stick : toBall);
     }
 }
