@@ -45,7 +45,8 @@ public sealed class FootballWorld
         c.Colours, c.Shirt, ClubSquads.For(c));
 
     private static Team OfNation(Nation n, int id, string key, IReadOnlyList<SquadPlace> squad) => new(
-        id, key, n.Name, n.Short, key, "", n.Continent, n.Zone, n.Colours, n.Shirt, squad) { FirstKit = n.FirstKit, SecondKit = n.SecondKit };
+        id, key, n.Name, n.Short, key, "", n.Continent, n.Zone, n.Colours, n.Shirt, squad)
+    { FirstKit = n.FirstKit, SecondKit = n.SecondKit };
 
     private static Team GuestEleven() => new(
         Guests, "World Guests", "guests", "WOR", "Guests", "", "World", "World",
