@@ -56,7 +56,7 @@ public class AttackTests
     [InlineData(InputFunction.Longpass, 2.2f)]
     [InlineData(InputFunction.Longpass, 3.5f)]
     public void High_and_through_balls_get_past_an_opponent_close_before_the_passer(InputFunction key, float gap, float speed = 0) =>
-        Assert.InRange(Enumerable.Range(1, 12).Count(seed => Arrives(key, gap, speed, (ulong)seed)), 6, 12);
+        Assert.InRange(Enumerable.Range(1, 12).Count(seed => Arrives(key, gap, speed, (ulong)seed)), 9, 12);
 
     private static bool Arrives(InputFunction key, float gap, float speed, ulong seed)
     {
