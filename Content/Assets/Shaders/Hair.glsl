@@ -72,10 +72,10 @@ float Shine(vec3 along, vec3 n, vec3 middle, float shift, float sharp) {
 }
 
 void main() {
-    // combed back, strands are seen along their length, for which the usual choice of level would blur them across
-    vec4 t = texture(_MainTex, uv, -1.0);
+    // the left half holds locks. Combed back, they are seen along their length, for which the usual choice of level would blur them across
+    vec4 t = texture(_MainTex, uv, uv.x < 0.5 ? -1.0 : 0.0);
     float cover = smoothstep(0.02, 0.62, t.a + lightAndDensity.y - 1.0);
-    // the left half holds locks, an eighth wide each: seen edge on they fade from four pixels to one, or they would leave loose dots
+    // they are an eighth wide each: seen edge on they fade from four pixels to one, or they would leave loose dots
     if (uv.x < 0.5) cover *= clamp(1.4 - fwidth(uv.x) * 12.0, 0.0, 1.0);
     if (t.a < _AlphaCutoff * 0.3 || cover < 0.02) discard;
     // the vertices' alpha is taken, so fading hair shrinks to dots of its own

@@ -130,8 +130,8 @@ public static class HairStyles
 
     private static Locks Parted(float length) => new()
     {
-        Where = (_, e) => e > 36, Length = p => p.X > 34 ? length * .5f : length, Step = 12, Width = 17, Lift = 26, Jitter = 6, Rise = 9, RootLight = .88f,
-        Flow = p => p.X > 34 ? new(40, -20, -10) : new(-60, 0, p.Z > 0 ? 12 : -25),
+        Where = (_, e) => e > 36, Length = p => p.X > 34 ? length * .7f : length, Step = 12, Width = 16, Lift = 20, Jitter = 6, Segments = 5,
+        Rise = 9, RootLight = .88f, Bulge = .15f, TipWidth = .3f, Flow = p => p.X > 34 ? new(20, -60, -30) : new(-60, 0, p.Z > 0 ? 12 : -25),
     };
 
     private static Locks SweptUp(float length) => new()
@@ -143,7 +143,7 @@ public static class HairStyles
     private static Locks Fringe(float length, float rise = 8) => new()
     {
         Where = (_, e) => e > 38, Length = _ => length, Step = 12, Width = 17, Lift = 22, Jitter = 9, Segments = 5, Rise = rise, RootLight = .88f,
-        Flow = p => new(p.X * .3f - 14, 0, 60),
+        Flow = p => new(p.X * .3f - 14, -.8f * MathF.Abs(p.X), 60),
     };
 
     private static Locks CombedBack(float length) => new()

@@ -10,7 +10,8 @@ public sealed class BrowPaint(FaceRelief relief, BrowPaint.Style style, Vector3 
     /// <param name="Raise">How much higher than usual it lies, in millimetres.</param>
     public readonly record struct Style(string Name, float Thickness, float Arch, float Raise = 0);
 
-    public Picture Paint() => Picture.Paint(FaceRelief.Size, FaceRelief.Size, Texel);
+    /// <summary>Half as large as the face: each team has a dozen different ones in memory.</summary>
+    public Picture Paint() => Picture.Paint(FaceRelief.Size / 2, FaceRelief.Size / 2, (x, y) => Texel(x * 2 + 1, y * 2 + 1));
 
     private Vector4 Texel(int x, int y)
     {

@@ -32,7 +32,7 @@ public static class Faces
     ];
 
     // and of the two faces in each other tone
-    private static readonly (float Age, float Freckles, float Ruddy)[] OtherFaces = [(.12f, .3f, .3f), (.65f, 0, .7f)];
+    private static readonly (float Age, float Freckles, float Ruddy)[] OtherFaces = [(.12f, .2f, .3f), (.65f, 0, .7f)];
 
     private static readonly BrowPaint.Style[] Brows =
     [
@@ -54,7 +54,7 @@ public static class Faces
 
     private static readonly (string Name, Vector3 Colour)[] HairColours =
     [
-        ("", new(.13f, .092f, .068f)), ("_brown", new(.33f, .21f, .13f)), ("_fair", new(.58f, .42f, .25f)),
+        ("", new(.13f, .092f, .068f)), ("_brown", new(.35f, .22f, .125f)), ("_fair", new(.58f, .42f, .25f)),
         ("_red", new(.50f, .25f, .13f)), ("_grey", new(.58f, .57f, .54f)),
     ];
 

@@ -4,10 +4,10 @@ using static ContentBuilder.Geometry.Colours;
 
 namespace ContentBuilder.People;
 
-/// <summary>Legs, arms and hands in one skin colour, muscles shaded.</summary>
+/// <summary>Legs, arms and hands in one skin colour, muscles shaded. Small, as the players of a match have up to fifteen of them.</summary>
 public sealed class SkinPaint
 {
-    private const int Size = 512;
+    private const int Size = 256;
 
     private static readonly Vector3 Sky = Vector3.Normalize(new(.25f, .85f, .30f));
 
@@ -54,5 +54,5 @@ public sealed class SkinPaint
     }
 
     // hands are too finely folded for their own relief
-    private static bool IsHand(int x, int y) => x < Size / 2 && y > Size / 2 + 14;
+    private static bool IsHand(int x, int y) => x < Size / 2 && y > Size / 2 + 7;
 }
