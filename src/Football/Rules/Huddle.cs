@@ -8,7 +8,7 @@ internal sealed class Huddle
     /// <summary>Metres to his left and ahead of him. Those in the first places take him in their arms, the others crowd round.</summary>
     private static readonly Vector2[] Places =
     [
-        new(0.62f, 0.08f), new(-0.63f, 0.06f), new(0.05f, -0.7f), new(1.35f, -0.5f), new(-1.4f, -0.6f),
+        new(0.62f, 0.17f), new(-0.63f, 0.15f), new(0.05f, -0.7f), new(1.35f, -0.5f), new(-1.4f, -0.6f),
         new(0.8f, -1.35f), new(-0.75f, -1.45f), new(2.1f, -1.1f), new(-2.2f, -1.3f), new(0.1f, -2.1f),
     ];
 
@@ -21,9 +21,9 @@ internal sealed class Huddle
     private const int Beside = 2;
 
     /// <summary>Metres a second with start and stop, and the seconds until his arms are up.</summary>
-    private const float Speed = 5, Lifting = 1.25f;
+    private const float Speed = 5, Lifting = 1.35f;
 
-    private const float Pace = 7.5f, Room = 0.8f, There = 0.2f, ArmsLength = 0.35f, Nearby = 2.5f;
+    private const float Pace = 7.5f, Room = 0.8f, There = 0.12f, Turning = 0.35f, ArmsLength = 0.22f, Nearby = 2.5f;
     private const int Long = 10000;
 
     private readonly Vector2 front;
@@ -62,7 +62,7 @@ internal sealed class Huddle
         var spot = PlaceOf(number) - (waits ? front * stepBack : default);
         var distance = Calc.Distance(man.Position, spot);
         var way = Movement.Round(man.Position, Calc.Unit(spot - man.Position), Place, Room);
-        if (distance > ArmsLength) man.Go(man.Position + way * distance, Pace);
+        if (distance > Turning) man.Go(man.Position + way * distance, Pace);
         else man.Go(distance > There ? spot : man.Position, Pace, Place + front * (number < Beside ? SharedSight : 0));
         var reaches = !waits && number < embraces.Length;
         if (distance > (reaches ? ArmsLength : Nearby)) return;

@@ -89,9 +89,11 @@ internal sealed class CelebrationStateMachine : Sequence
     {
         var clip = Owner.Clip(celebration.StartState!);
         var body = clip?.Body;
-        var (heading, degrees) = FreeCourse(body is { Way: [.., var way] } ? way : Vector3.Zero);
+        // short legs make short steps
+        var way = body is { Way: [.., var last] } ? last * Owner.Transform.LocalScale : Vector3.Zero;
+        var (heading, degrees) = FreeCourse(way);
         Owner.SetPlayerTransform(Owner.Place, heading);
-        if (clip != null) InviteMates(clip, heading);
+        if (clip != null) InviteMates(clip, Owner.Place + Vector3.Transform(way, heading));
         // one of them runs the line just there
         Officials.HideLinesman();
         Cameras.lookAtTarget.Position = Aim;
@@ -106,11 +108,11 @@ internal sealed class CelebrationStateMachine : Sequence
     }
 
     /// <summary>They come to where his clip ends.</summary>
-    private void InviteMates(AnimationClip clip, Quaternion heading)
+    private void InviteMates(AnimationClip clip, Vector3 end)
     {
-        if (clip.Body is not { Way: [.., var end], Facing: [.., var facing], Hips: [.., var hips] }) return;
-        var front = Vector3.Transform(Vector3.UnitZ, heading * facing);
-        SoccerMatchAI.GatherMates(Owner.Place + Vector3.Transform(end, heading), front, clip.Length - EmbraceSeconds, onKnees: hips.Y < -KneelDepth);
+        if (clip.Body is not { Facing: [.., var facing], Hips: [.., var hips] }) return;
+        var front = Vector3.Transform(Vector3.UnitZ, Owner.Transform.Rotation * facing);
+        SoccerMatchAI.GatherMates(end, front, clip.Length - EmbraceSeconds, onKnees: hips.Y < -KneelDepth);
     }
 
     /// <summary>The least turn off his course with which he and the camera before him stay clear of the boards and of other men.</summary>
