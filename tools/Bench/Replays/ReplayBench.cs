@@ -96,6 +96,7 @@ internal sealed class ReplayBench : IBenchmark
             return false;
         }, Patience, WatchFrame);
         strip?.Save(Path.Combine(folder, scene + ".png"));
-        Console.WriteLine($"{scene}: {string.Join(", ", sight.Shots)}; of {sight.Frames} frames the ball is outside {sight.Lost}, hidden in {sight.Hidden}");
+        Console.WriteLine($"{scene}: {string.Join(", ", sight.Shots)}; of {sight.Frames} frames the ball is outside {sight.Lost}, hidden in {sight.Hidden}; "
+            + $"at most {sight.Deserted.Frames} in a row show nobody ({sight.Deserted.Shot})");
     }
 }
