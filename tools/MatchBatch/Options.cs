@@ -7,11 +7,12 @@ namespace MatchBatch;
 internal sealed class Options
 {
     public static readonly string Usage = $"""
-        Usage: MatchBatch [--matches N] [--minutes M] [--ability A,B] [--seed S] [--json] [--threads N] [--review]
+        Usage: MatchBatch [--matches N] [--minutes M] [--ability A,B] [--line-up L] [--seed S] [--json] [--threads N] [--review]
           [--user STYLE --difficulty D] [--ladder STYLE,STYLE] [--tricks D] [--traits]
           [--drill defence|pass|lag|cross|shot|afar|run|touch|wing]
           [--kick freekick|corner|penalty --spot X,Y --curl C] [--film FILE --from STEP --every STEPS --before MESSAGE --lead PICTURES]
         STYLE is one of {string.Join(", ", Enum.GetNames<UserStyle>())}; D goes from 0 to 1.
+        L is the first side's line-up, such as 3-5-2 or "LCB CB RCB LWB LCM CM RCM RWB LS RS", with a man fewer such as 4-4-1.
         In the drills defence and lag, --matches counts the tries.
         """;
 
@@ -19,6 +20,7 @@ internal sealed class Options
     public float Minutes { get; } = 5;
     public int AbilityA { get; } = 70;
     public int AbilityB { get; } = 70;
+    public string? LineUp { get; }
     public ulong Seed { get; } = 1;
     public bool Json { get; }
 
@@ -76,6 +78,7 @@ internal sealed class Options
                     AbilityA = Whole(sides[0]);
                     AbilityB = Whole(sides[^1]);
                     break;
+                case "--line-up": LineUp = value; break;
                 case "--seed": Seed = ulong.Parse(value, CultureInfo.InvariantCulture); break;
                 case "--threads": Threads = Whole(value); break;
                 case "--user": User = Enum.Parse<UserStyle>(value, true); break;

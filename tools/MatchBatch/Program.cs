@@ -44,7 +44,7 @@ if (options.User is { } style)
 }
 if (options.Film is { } file)
 {
-    var config = SampleMatch.Config(options.Minutes, options.AbilityA, options.AbilityB);
+    var config = SampleMatch.Config(options.Minutes, options.AbilityA, options.AbilityB, lineUp: options.LineUp);
     int Message() => FilmStrip.Find(new Match(new MatchSetup(config, options.Seed)), (OpCode)options.Before, options.From);
     var from = options.Before == 0 ? options.From : Message() - options.Lead * options.Every;
     FilmStrip.Write(new Match(new MatchSetup(config, options.Seed)), from, options.Every, file);
@@ -74,12 +74,13 @@ if (options.Drill is { } drill)
     }
     return 0;
 }
-var summary = new Summary(Batch.Play(options.Matches, options.Minutes, options.AbilityA, options.AbilityB, options.Seed, options.Threads));
+var sides = SampleMatch.Config(options.Minutes, options.AbilityA, options.AbilityB, lineUp: options.LineUp);
+var summary = new Summary(Batch.Play(sides, options.Matches, options.Seed, options.Threads));
 if (options.Json) Console.WriteLine(summary.Json);
 else
 {
     summary.Print();
     Console.WriteLine();
-    if (!summary.PrintBands(options.Minutes) && options.AbilityA == options.AbilityB) return 1;
+    if (!summary.PrintBands(options.Minutes) && options.AbilityA == options.AbilityB && options.LineUp is null) return 1;
 }
 return 0;

@@ -1,26 +1,19 @@
 using System.Globalization;
 using System.Text;
+using PlayerRole = HVLevel.PlayerRole;
 
 namespace MatchBatch;
 
 /// <summary>Builds match configurations as the game sends them, for two teams of given ratings.</summary>
 internal static class SampleMatch
 {
-    // 4-4-2: what each slot plays, where it stands, how tall its man is and which attributes count for him.
-    // Both teams have the same men, or the taller ones would win more often.
-    private static readonly (string Role, float X, float Y, float Height, PlayerProperty[] Counts)[] Slots =
+    // 4-4-2: what each slot plays and where it stands.
+    private static readonly Slot[] Slots =
     [
-        ("GK", -1, 0, 1.89f, [PlayerProperty.PhysicalReaction, PlayerProperty.PhysicalAgility]),
-        ("LB", -0.7f, 0.8f, 1.77f, Back),
-        ("CB", -0.8f, 0.27f, 1.87f, Back),
-        ("CB", -0.8f, -0.27f, 1.87f, Back),
-        ("RB", -0.7f, -0.8f, 1.77f, Back),
-        ("LM", 0, 0.8f, 1.77f, Middle),
-        ("CM", -0.1f, 0.27f, 1.8f, Middle),
-        ("CM", -0.1f, -0.27f, 1.8f, Middle),
-        ("RM", 0, -0.8f, 1.77f, Middle),
-        ("CF", 0.6f, 0.25f, 1.84f, Front),
-        ("CF", 0.8f, -0.25f, 1.84f, Front),
+        new(PlayerRole.GK, -1, 0),
+        new(PlayerRole.LB, -0.7f, 0.8f), new(PlayerRole.CB, -0.8f, 0.27f), new(PlayerRole.CB, -0.8f, -0.27f), new(PlayerRole.RB, -0.7f, -0.8f),
+        new(PlayerRole.LM, 0, 0.8f), new(PlayerRole.CM, -0.1f, 0.27f), new(PlayerRole.CM, -0.1f, -0.27f), new(PlayerRole.RM, 0, -0.8f),
+        new(PlayerRole.CF, 0.6f, 0.25f), new(PlayerRole.CF, 0.8f, -0.25f),
     ];
 
     private static PlayerProperty[] Back =>
@@ -41,8 +34,11 @@ internal static class SampleMatch
         PlayerProperty.TechnicalDribble, PlayerProperty.PhysicalVelocity, PlayerProperty.PhysicalAcceleration, PlayerProperty.PhysicalReaction,
     ];
 
-    public static MatchConfig Config(float minutes, int home, int away, bool computerOnly = true, string more = "", bool knockOut = false)
+    /// <param name="lineUp">The first side's, as <see cref="LineUp"/> reads it.</param>
+    public static MatchConfig Config(
+        float minutes, int home, int away, bool computerOnly = true, string more = "", bool knockOut = false, string? lineUp = null)
     {
+        var slots = lineUp is null ? Slots : [.. LineUp.Read(lineUp).Select(static entry => new Slot(entry.Role, entry.Position.X, entry.Position.Y))];
         var config = new MatchConfig
         {
             HasExtraTime = knockOut,
@@ -58,9 +54,9 @@ internal static class SampleMatch
                 {more}
                 """),
         };
-        config.PlayerCount.AddRange([11, 11]);
-        config.TeamData.Add(Team(0, home));
-        config.TeamData.Add(Team(1, away));
+        config.PlayerCount.AddRange([slots.Length, Slots.Length]);
+        config.TeamData.Add(Team(0, home, slots));
+        config.TeamData.Add(Team(1, away, Slots));
         return config;
     }
 
@@ -68,32 +64,48 @@ internal static class SampleMatch
     public static MatchConfig WithUser(float minutes, int home, int away, float difficulty, ulong number) => Config(minutes, home, away, computerOnly: false,
         string.Create(CultureInfo.InvariantCulture, $"\"match_difficulty\" \"{difficulty}\"\n\"x\" \"{number}\""));
 
-    private static TeamData Team(int team, int rating)
+    private static TeamData Team(int team, int rating, Slot[] slots)
     {
-        var data = new TeamData { Teamid = team, FormationXml = Formation() };
-        for (var i = 0; i < 18; i++) data.Players.Add(Player(3000 + team * 100 + i, i < 11 ? i : (i - 11) * 2 % 11, rating));
+        var data = new TeamData { Teamid = team, FormationXml = Formation(slots) };
+        for (var i = 0; i < 18; i++)
+            data.Players.Add(Player(3000 + team * 100 + i, slots[i < slots.Length ? i : (i - slots.Length) * 2 % slots.Length].Role, rating));
         return data;
     }
 
-    private static string Formation()
+    private static string Formation(Slot[] slots)
     {
         var text = new StringBuilder();
-        for (var i = 0; i < Slots.Length; i++)
+        foreach (var (i, slot) in slots.Index())
             text.Append(CultureInfo.InvariantCulture,
-                $"<p{i + 1}>\n<position>{Slots[i].X:f2},{Slots[i].Y:f2}</position>\n<role>{Slots[i].Role}</role>\n</p{i + 1}>\n");
+                $"<p{i + 1}>\n<position>{slot.X:f2},{slot.Y:f2}</position>\n<role>{slot.Role}</role>\n</p{i + 1}>\n");
         return text.ToString();
     }
 
-    private static PlayerData Player(int id, int slot, int rating)
+    /// <summary>Both teams have the same men, or the taller ones would win more often.</summary>
+    private static PlayerData Player(int id, PlayerRole role, int rating)
     {
-        var player = new PlayerData { Playerid = id, BaseStat = rating / 100f, Age = 25, Height = Slots[slot].Height };
+        var (height, counts) = MadeFor(role);
+        var player = new PlayerData { Playerid = id, BaseStat = rating / 100f, Age = 25, Height = height };
         foreach (var key in Enum.GetValues<PlayerProperty>())
             if ((int)key is not (8 or 13 or 16 or 17 or 18 or 20))
-                player.Properties[(int)key] = Curve(Slots[slot].Counts.Contains(key) ? rating : rating - 15);
+                player.Properties[(int)key] = Curve(counts.Contains(key) ? rating : rating - 15);
         return player;
     }
+
+    /// <summary>How tall a man is in a role, and which attributes count for him.</summary>
+    private static (float Height, PlayerProperty[] Counts) MadeFor(PlayerRole role) => role switch
+    {
+        PlayerRole.GK => (1.89f, [PlayerProperty.PhysicalReaction, PlayerProperty.PhysicalAgility]),
+        PlayerRole.CB => (1.87f, Back),
+        PlayerRole.LB or PlayerRole.RB => (1.77f, Back),
+        PlayerRole.LM or PlayerRole.RM => (1.77f, Middle),
+        PlayerRole.CF => (1.84f, Front),
+        _ => (1.8f, Middle),
+    };
 
     /// <summary>The game's curve from an attribute of 0 to 100 to the engine's 0 to 1.</summary>
     private static float Curve(int attribute) =>
         (float)(0.5 + 0.5 * Math.Sin((Math.Clamp(attribute, 0, 100) / 100.0 - 0.5) * Math.PI));
+
+    private sealed record Slot(PlayerRole Role, float X, float Y);
 }

@@ -16,13 +16,41 @@ internal sealed class Pressing(Match match)
     /// <summary>In the own third nobody lets a carrier pass within so many metres.</summary>
     private const float AtHand = 5, OwnThird = -20;
 
+    /// <summary>Who has been so near to a carrier for so many seconds begins to read his run, and knows it another one later.</summary>
+    private const float Beside = 2, Learning = 1;
+
     /// <summary>How defenders take the carrier to run. They see a change late: a straight run is read, a sudden turn or burst beats them.</summary>
     private Vector2 seenRun;
 
+    /// <summary>Who runs beside the carrier, and for how many seconds already.</summary>
+    private Man? companion;
+    private float together;
+
     public void Watch()
     {
-        if (match.Owner is not { } owner) seenRun = default;
-        else seenRun += (owner.Velocity - seenRun) * (Ball.Step / (SeeingLag * match.User.Slowness(owner.Side.Other)));
+        if (match.Owner is not { } owner)
+        {
+            (seenRun, companion) = (default, null);
+            return;
+        }
+        seenRun += (owner.Velocity - seenRun) * (Ball.Step / (SeeingLag * match.User.Slowness(owner.Side.Other)));
+        var nearest = NearestTo(owner);
+        together = nearest == companion ? together + Ball.Step : 0;
+        companion = nearest;
+    }
+
+    private static Man? NearestTo(Man owner)
+    {
+        Man? nearest = null;
+        var least = Beside;
+        foreach (var other in owner.Side.Other.Men)
+        {
+            var distance = Calc.Distance(other.Position, owner.Position);
+            if (other.Off || distance >= least) continue;
+            least = distance;
+            nearest = other;
+        }
+        return nearest;
     }
 
     /// <summary>Whom a side has to stop; nobody while the ball is its own or in a keeper's hands.</summary>
@@ -174,10 +202,16 @@ internal sealed class Pressing(Match match)
     }
 
     /// <summary>
-    /// How much of the opponent's run he goes along with, 0 to 1. Poor opponents drop off before the user as good ones do, they only
-    /// see later where he goes. In short matches the computer's attack is given more room, or it would seldom come to a shot.
+    /// How much of the opponent's run he goes along with, 0 to 1. Who has run beside him for a while gets up with him, or he would trail him
+    /// a step too far for a tackle as long as the run lasts.
     /// </summary>
-    private float Reading(Man man) =>
+    private float Reading(Man man) => Calc.Mix(FirstReading(man), 1, man == companion ? Calc.Clamp01(together - Learning) : 0);
+
+    /// <summary>
+    /// Poor opponents drop off before the user as good ones do, they only see later where he goes. In short matches the computer's attack
+    /// is given more room, or it would seldom come to a shot.
+    /// </summary>
+    private float FirstReading(Man man) =>
         match.User.Steers(man) || match.User.PressesInPairs(man.Side) ? 0.55f
         : match.User.Owns(man.Side) ? 0.3f
         : match.User.Owns(man.Side.Other) ? 0.9f

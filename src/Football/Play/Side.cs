@@ -143,17 +143,22 @@ internal sealed class Side
     }
 
     /// <summary>
-    /// How many backs the line-up lacks beside a 4-4-2, a 4-3-3 or a 4-2-3-1; midfielders stand in for a part of one, the more the deeper they play.
-    /// Below zero it has more, of whom only the first helps.
+    /// By how much longer than a usual side it needs, after losing the ball, until everybody has his man: it has few backs, or is a man short.
+    /// With more backs it is sooner ready.
     /// </summary>
-    public float Openness
+    public float Disorder
     {
         get
         {
-            const int usual = 76;
-            var twelfths = 0;
-            foreach (var place in Formation) twelfths += place.X switch { < -0.55f => 12, < -0.2f => 5, < 0.2f => 4, < 0.5f => 2, _ => 0 };
-            return MathF.Max((usual - twelfths) / 12f, -1);
+            // What the men of a 4-4-2, a 4-3-3 or a 3-5-2 with wing-backs come to.
+            const float usualCover = 6;
+            const float backLacks = 0.7f, backHelps = 0.4f, manLacks = 0.65f;
+            var lacks = usualCover;
+            foreach (var man in Men)
+                if (!man.Off && !man.IsKeeper) lacks -= Formation[man.Slot].Cover;
+            var byBacks = lacks > 0 ? backLacks * lacks * lacks : backHelps * lacks;
+            var menShort = Other.Present - Present;
+            return menShort > 0 ? MathF.Max(byBacks, manLacks * menShort) : byBacks;
         }
     }
 
