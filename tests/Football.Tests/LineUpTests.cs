@@ -11,7 +11,7 @@ public class LineUpTests
     [InlineData("4-4-1")]
     public void Who_plays_with_hardly_any_defenders_or_a_man_short_loses_more_often_than_he_wins(string lineUp)
     {
-        var summary = new Summary(Batch.Play(SampleMatch.Config(5, 70, 70, lineUp: lineUp), 40, seed: 3));
+        var summary = new Summary(Batch.Play(SampleMatch.Config(5, 70, 70, lineUp: LineUp.Read(lineUp)), 40, seed: 3));
         Assert.True(summary.Figures["winsB"] > summary.Figures["winsA"], $"{summary.Figures["winsA"]} : {summary.Figures["winsB"]}");
     }
 

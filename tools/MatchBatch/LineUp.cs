@@ -1,3 +1,4 @@
+using Common;
 using HV;
 
 namespace MatchBatch;
@@ -16,7 +17,7 @@ internal static class LineUp
     /// The keeper's place and those of the others, back to front. The text counts the men of three or four lines, as in 3-5-2, or names
     /// their roles, as in "LCB CB RCB LWB LCM CM RCM RWB LS RS". With fewer than ten of them the side plays short of men.
     /// </summary>
-    public static Common.FormationEntry[] Read(string text)
+    public static FormationEntry[] Read(string text)
     {
         var names = char.IsDigit(text.FirstOrDefault()) ? Lines([.. text.Split('-').Select(int.Parse)]) : text;
         UIRole[] roles = [UIRole.GK, .. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<UIRole>)];

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Common;
 
 namespace MatchBatch;
 
@@ -20,7 +21,7 @@ internal sealed class Options
     public float Minutes { get; } = 5;
     public int AbilityA { get; } = 70;
     public int AbilityB { get; } = 70;
-    public string? LineUp { get; }
+    public FormationEntry[]? LineUp { get; }
     public ulong Seed { get; } = 1;
     public bool Json { get; }
 
@@ -78,7 +79,7 @@ internal sealed class Options
                     AbilityA = Whole(sides[0]);
                     AbilityB = Whole(sides[^1]);
                     break;
-                case "--line-up": LineUp = value; break;
+                case "--line-up": LineUp = MatchBatch.LineUp.Read(value); break;
                 case "--seed": Seed = ulong.Parse(value, CultureInfo.InvariantCulture); break;
                 case "--threads": Threads = Whole(value); break;
                 case "--user": User = Enum.Parse<UserStyle>(value, true); break;
