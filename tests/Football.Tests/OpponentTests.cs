@@ -201,4 +201,26 @@ public class OpponentTests
         }
         return match;
     }
+
+    /// <summary>Some men of one team would win fewer races than those of the other if their turn never came.</summary>
+    [Fact]
+    public void Everybody_on_his_way_to_a_free_ball_looks_anew_where_he_meets_it()
+    {
+        var match = new Match(new MatchSetup(SampleMatch.Config(5, 70, 70), 1));
+        while (!match.Live) match.Step();
+        foreach (var man in match.Men)
+        {
+            foreach (var other in match.Men) other.Put(new(0, other.Index - 11), 0);
+            foreach (var other in match.Men) other.BusyUntil = other == man ? 0 : int.MaxValue;
+            foreach (var side in match.Sides) (side.PlanAt, side.Chaser) = (int.MaxValue, null);
+            var ball = man.Side.OwnGoal * 0.8f;
+            man.Put(ball * 0.8f, 0);
+            match.Ball.Place(ball);
+            (match.Owner, match.Holder, match.Flight, match.LastToucher) = (null, null, default, null);
+            match.NewPath();
+            (man.Job, man.Side.Chaser, man.BallPoint) = (Job.Chase, man, default);
+            for (var i = 0; i < 20; i++) match.Step();
+            Assert.True(Vector2.Distance(Calc.Flat(man.BallPoint), ball) < 1, $"man {man.Index} still runs to {man.BallPoint}");
+        }
+    }
 }

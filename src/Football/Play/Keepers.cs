@@ -35,7 +35,7 @@ internal sealed class Keepers(Match match)
         {
             var keeper = side.Keeper;
             if (keeper.Off || keeper == match.Holder || keeper == match.Saves.Keeper || keeper == match.Owner || match.User.Steers(keeper)) continue;
-            if ((match.Now + keeper.Index) % 4 == 0) Stand(keeper);
+            if (keeper.IsDue(match.Now, 4)) Stand(keeper);
         }
     }
 

@@ -100,6 +100,12 @@ internal sealed class Man(Side side, int slot, int index)
     /// <summary>Down on the grass, after a slide or a fall.</summary>
     public bool Lies(int now) => BusyUntil > now && Action is BodyAction.Slide or BodyAction.FallForward or BodyAction.FallSide;
 
+    /// <summary>
+    /// It is his turn to think again, as it is every so many steps. The men take turns, and each has the same turn for
+    /// all that he thinks about, or some would never get round to a part of it.
+    /// </summary>
+    public bool IsDue(int now, int every) => (now + Index * 7) % every == 0;
+
     public void Go(Vector2 target, float pace)
     {
         Target = target;

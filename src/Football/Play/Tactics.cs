@@ -82,7 +82,7 @@ internal sealed class Tactics(Match match)
             // Who marks has his eyes on his man, whatever has happened to the ball, and who goes for a loose ball has them on that.
             else if (match.Now < man.Side.PlanAt && man.Job != Job.Mark && !(man.Job == Job.Chase && match.IsLoose)) continue;
             var busy = man.Job is Job.Chase or Job.Press;
-            if ((match.Now + man.Index * 7) % (busy ? 4 : ThoughtSteps) == 0) Move(man);
+            if (man.IsDue(match.Now, busy ? 4 : ThoughtSteps)) Move(man);
         }
     }
 
@@ -356,7 +356,7 @@ internal sealed class Tactics(Match match)
     /// <summary>Runs through the meeting point instead of stopping there, unless the ball comes to him.</summary>
     public void GoToBall(Man man)
     {
-        if (match.Now % 10 == 0) MeetBall(man);
+        if (man.IsDue(match.Now, 10)) MeetBall(man);
         var point = Calc.Flat(man.BallPoint);
         if (StaysBefore(man, point)) return;
         var early = man.BallTime - Movement.TimeInRun(man, point);
