@@ -61,7 +61,9 @@ internal sealed class Dribbling(Match match)
     /// <summary>The velocity with which the ball rolls to his next touch.</summary>
     public Vector2 Touch(Man man)
     {
-        var steps = !IsOnCourse(man) || match.User.IsAboutToKick(man) ? Turning : man.WayPace > 7 && Calc.Length(man.Velocity) > 6 ? Sprinting : Running;
+        var sprints = man.WayPace > 7 && Calc.Length(man.Velocity) > 6;
+        var turns = !IsOnCourse(man) || match.User.IsAboutToKick(man);
+        var steps = turns ? Turning : sprints ? Sprinting : Running;
         (touchWay, touchPace, due) = (man.Way, man.WayPace, match.Now + steps);
         Steer(man, default);
         var seconds = steps * Ball.Step;

@@ -84,7 +84,8 @@ internal sealed class Match
         Restarts = new(this);
         Periods = new(this);
         User = new(this);
-        againstComputer = setup.UserTeam < 0 ? ByLength : ByLength.Eased(Calc.Mix(0.65f, 1, MathF.Sqrt(Tuning.Difficulty)));
+        var ease = Calc.Mix(0.65f, 1, MathF.Sqrt(Tuning.Difficulty));
+        againstComputer = setup.UserTeam < 0 ? ByLength : ByLength.Eased(ease);
         Compare();
         var patience = Calc.Clamp(ByLength.PatienceSpread * Luck.Normal(), -0.8f, 0.8f);
         Sides[0].Calm = 1 + patience;
@@ -224,7 +225,8 @@ internal sealed class Match
     {
         if (Holder is { } holder)
         {
-            var hands = Live ? Keepers.BallPlace(holder) : new(holder.Position + holder.Front * 0.35f, holder.Profile.Height + 0.2f);
+            var overHead = new Vector3(holder.Position + holder.Front * 0.35f, holder.Profile.Height + 0.2f);
+            var hands = Live ? Keepers.BallPlace(holder) : overHead;
             // A ball caught at full stretch is drawn in, it doesn't jump.
             var way = hands - Ball.Position;
             var distance = Calc.Length(way);

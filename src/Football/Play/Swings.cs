@@ -56,19 +56,28 @@ internal sealed class Swings(Match match)
         return match.Owner == man ? Math.Min(steps, Longest) : steps;
     }
 
-    private bool WillReach(Man man, float seconds) =>
-        Calc.Distance(Calc.Flat(match.Path.After(seconds, match.Now)), man.Position + man.Velocity * seconds + man.Front * BallReach.FootZone)
-        < BallReach.Long;
+    private bool WillReach(Man man, float seconds)
+    {
+        var ball = Calc.Flat(match.Path.After(seconds, match.Now));
+        var foot = man.Position + man.Velocity * seconds + man.Front * BallReach.FootZone;
+        return Calc.Distance(ball, foot) < BallReach.Long;
+    }
 
-    private void Start(Man man, int steps, Vector3 ball) =>
-        man.Act(Kind(man, ball.Z), steps, steps + FollowThrough, ball, Calc.Cross(man.Front, Calc.Flat(ball) - man.Position) > 0.12f);
+    private void Start(Man man, int steps, Vector3 ball)
+    {
+        // A ball clearly to the left of his middle is his left foot's.
+        const float clearly = 0.12f;
+        var left = Calc.Cross(man.Front, Calc.Flat(ball) - man.Position) > clearly;
+        man.Act(Kind(man, ball.Z), steps, steps + FollowThrough, ball, left);
+    }
 
     private BodyAction Kind(Man man, float height)
     {
         var kind = man.Order.Kind;
         if (kind == KickKind.Throw) return man.IsKeeper ? BodyAction.KeeperThrow : BodyAction.ThrowIn;
         if (man == match.Holder) return BodyAction.KeeperDropKick;
-        if (height > man.Profile.Height * 0.75f) return height > man.Profile.Height + 0.05f ? BodyAction.JumpHeader : BodyAction.Header;
+        if (height > man.Profile.Height + 0.05f) return BodyAction.JumpHeader;
+        if (height > man.Profile.Height * 0.75f) return BodyAction.Header;
         if (height > 0.6f) return BodyAction.Volley;
         return kind switch
         {
@@ -78,6 +87,8 @@ internal sealed class Swings(Match match)
         };
     }
 
-    public static bool IsSwing(BodyAction action) => action is BodyAction.InsidePass or BodyAction.Drive or BodyAction.Loft or BodyAction.Volley
-        or BodyAction.Header or BodyAction.JumpHeader or BodyAction.ThrowIn or BodyAction.KeeperThrow or BodyAction.KeeperDropKick;
+    public static bool IsSwing(BodyAction action) => action
+        is BodyAction.InsidePass or BodyAction.Drive or BodyAction.Loft or BodyAction.Volley
+        or BodyAction.Header or BodyAction.JumpHeader
+        or BodyAction.ThrowIn or BodyAction.KeeperThrow or BodyAction.KeeperDropKick;
 }

@@ -23,7 +23,7 @@ internal sealed class Carrying(Match match, Pad pad, Wishes wishes)
     /// <summary>He has had the ball for a while and got nowhere with it; good opponents notice sooner.</summary>
     public bool Dawdles(Man man)
     {
-        // Seconds until the poorest and the best notice. Who gets on with the ball leaves its haunt behind at this pace.
+        // Seconds until the poorest and the best notice. Who gets on with the ball leaves its haunt at this pace.
         const float poorest = 3, best = 0.8f, pace = 2.5f, farthest = 7;
         var held = (match.Now - Since) * Ball.Step;
         if (held <= Calc.Mix(poorest, best, match.Tuning.Difficulty)) return false;
