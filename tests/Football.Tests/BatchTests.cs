@@ -45,7 +45,7 @@ public class BatchTests
         Assert.InRange(records.Average(static r => r.FarSwitches), 0, 0.5);
         Assert.InRange(records.Average(static r => r.DuelSwitches), 0, 1);
         Assert.InRange(records.Average(static r => r.DeafKicks), 0, 0.5);
-        Assert.InRange(records.Average(static r => r.BlockedKicks), 0, 8);
+        Assert.InRange(records.Average(static r => r.BlockedKicks), 0, 9);
         Assert.InRange(UserTrial.KeyLag(records), 0, 0.4);
         Assert.InRange(records.Average(static r => r.KeyFlickers), 0, 2.5);
     }

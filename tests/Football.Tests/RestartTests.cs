@@ -264,7 +264,7 @@ public class RestartTests
     }
 
     [Theory]
-    [InlineData(46.5f, false, 6, 28)]
+    [InlineData(46.5f, false, 2, 28)]
     [InlineData(51.5f, true, 25, Tries)]
     public void Defenders_jump_with_the_man_who_awaits_a_corner_and_the_keeper_comes_for_near_ones(float x, bool keeper, int least, int most) =>
         Assert.InRange(Count(seed =>

@@ -10,6 +10,9 @@ internal sealed class Shootout(Match match, Periods periods)
     /// </summary>
     private const int Rebound = 40;
 
+    /// <summary>Metres a second towards the goal: a slower ball rolls past it along the line.</summary>
+    private const float Threatening = 1;
+
     private readonly int[] kicks = new int[2], goals = new int[2];
     private int turn, kickedAt, towardsGoalAt, nextAt;
     private bool decided;
@@ -56,7 +59,7 @@ internal sealed class Shootout(Match match, Periods periods)
         }
         if (!match.Live) return;
         if (kickedAt == 0) kickedAt = towardsGoalAt = match.Now;
-        if (match.Ball.Velocity.X * match.Sides[turn].Direction > 0) towardsGoalAt = match.Now;
+        if (match.Ball.Velocity.X * match.Sides[turn].Direction > Threatening) towardsGoalAt = match.Now;
         var isDead = match.Holder is not null || match.Now - towardsGoalAt > Rebound;
         if (isDead || match.Now - kickedAt > LongestKick || match.Ball.Speed < 0.5f) Result(false);
     }
