@@ -97,6 +97,6 @@ internal sealed class ReplayBench : IBenchmark
         }, Patience, WatchFrame);
         strip?.Save(Path.Combine(folder, scene + ".png"));
         Console.WriteLine($"{scene}: {string.Join(", ", sight.Shots)}; of {sight.Frames} frames the ball is outside {sight.Lost}, hidden in {sight.Hidden}; "
-            + $"at most {sight.Deserted.Frames} in a row show nobody ({sight.Deserted.Shot})");
+            + $"at most {sight.Deserted.Frames} in a row, up to {sight.Deserted.Last}, show nobody ({sight.Deserted.Shot})");
     }
 }

@@ -8,7 +8,7 @@ namespace Bench.Replays;
 /// <summary>Gives both sides chance after chance, lets them play it out, and names what the next replay will show.</summary>
 internal sealed class Stager
 {
-    private const float PlaySeconds = 9, FarShot = 18, Plain = .3f, Booked = .7f;
+    private const float PlaySeconds = 9, FarShot = 18, Plain = .3f, Booked = .7f, SentOff = .97f, Running = 4;
 
     /// <summary>Aside and up from the middle of a goal line.</summary>
     private static readonly Vector2 Corner = new(3.2f, 2);
@@ -17,11 +17,12 @@ internal sealed class Stager
     private readonly Platform.Rng rng = new(Clock.Frame);
     private float live;
     private int turn;
+    private bool slid;
     private string shot = "";
     private Wish wanted;
 
     /// <summary>What the computer seldom does by itself.</summary>
-    private enum Wish { None, FarShot, OwnGoal, Offside }
+    private enum Wish { None, FarShot, OwnGoal, Offside, RedSlide }
 
     public Stager(TestSample game) => this.game = game;
 
@@ -37,6 +38,7 @@ internal sealed class Stager
         {
             if (live > 0) Scene = $"{Stoppage(match)}-{(match.Ball.Position.X > 0 ? "right" : "left")}";
             live = 0;
+            slid = false;
             return;
         }
         shot = KindOfShot(match.Flight);
@@ -55,6 +57,7 @@ internal sealed class Stager
 
     private string Stoppage(Football.Match match) => match.Restarts switch
     {
+        _ when slid => "red",
         { Kind: GameMode.KickOff } => match.Periods.Goals is [.., { Own: true }] ? "goal-own" : $"goal-{shot}",
         { Indirect: true } => "offside",
         { Kind: GameMode.FreeKick or GameMode.Penalty } => match.Restarts.HasNews ? "card" : "foul",
@@ -66,6 +69,13 @@ internal sealed class Stager
         if (wanted == Wish.Offside)
         {
             if (PlayOffside(match, man)) wanted = Wish.None;
+            return;
+        }
+        if (wanted == Wish.RedSlide)
+        {
+            if (man.Velocity.Length() < Running) return;
+            SlideInto(match, man);
+            (slid, wanted) = (true, Wish.None);
             return;
         }
         var goal = new Vector2(Pitch.HalfLength * man.Side.Direction * (wanted == Wish.OwnGoal ? -1 : 1), 0);
@@ -88,6 +98,16 @@ internal sealed class Stager
         return true;
     }
 
+    /// <summary>An opponent comes from behind and goes down into him.</summary>
+    private static void SlideInto(Football.Match match, Man victim)
+    {
+        var offender = victim.Side.Other.Men.Where(static man => !man.Off && !man.IsKeeper).MinBy(man => Vector2.Distance(man.Position, victim.Position))!;
+        offender.Put(victim.Position - victim.Front, victim.Heading);
+        offender.Velocity = victim.Velocity;
+        match.Slides.Into(offender, victim);
+        match.Referee.Foul(offender, victim, SentOff, hard: false);
+    }
+
     private void Stage(Football.Match match)
     {
         var mine = rng.Value < .5f;
@@ -102,6 +122,7 @@ internal sealed class Stager
             case 6: wanted = Wish.FarShot; break;
             case 7: wanted = Wish.OwnGoal; break;
             case 10: wanted = Wish.Offside; break;
+            case 11: wanted = Wish.RedSlide; break;
             default: Practice.Give(match, GameMode.ThrowIn, mine, new Vector2(44, across)); break;
         }
     }

@@ -19,8 +19,14 @@ internal sealed class FixedCameras(MatchReplayManager mgr)
     /// <summary>A camera behind a goal turns to no place farther than this from the halfway line: it would film the backs of the boards.</summary>
     private const float FarthestFromBehind = 51;
 
+    /// <summary>So much of the way the lens goes in each picture to have the man in it who is nearest to the ball.</summary>
+    private const float OpeningRate = .08f;
+
     private int currentRandomIndex = -1;
     private Vector3 lastBallPos;
+
+    /// <summary>Radians from the middle of the picture to that man.</summary>
+    private float manAside;
 
     public Camera? selectCamera { get; private set; }
 
@@ -59,9 +65,10 @@ internal sealed class FixedCameras(MatchReplayManager mgr)
         var target = Target(camera);
         lastBallPos = smooth ? Vector3.Lerp(lastBallPos, target, .5f) : target;
         camera.Transform.LookAt(lastBallPos);
-        var toBall = Ball - camera.Transform.Position;
-        var aside = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(toBall), camera.Transform.Forward), -1, 1));
-        var half = MathF.Max(MathF.Atan(Span / 2 / toBall.Length()), aside / Safe);
+        var nearest = Aside(camera, mgr.ManAtBall);
+        manAside = smooth ? float.Lerp(manAside, nearest, OpeningRate) : nearest;
+        // a long pass would fly over nothing but grass
+        var half = MathF.Max(MathF.Atan(Span / 2 / Vector3.Distance(Ball, camera.Transform.Position)), MathF.Max(Aside(camera, Ball), manAside) / Safe);
         camera.fov = Math.Clamp(float.RadiansToDegrees(2 * half), Narrowest, Widest);
     }
 
@@ -70,6 +77,9 @@ internal sealed class FixedCameras(MatchReplayManager mgr)
         selectCamera?.Owner.SetActive(false);
         selectCamera = null;
     }
+
+    private static float Aside(Camera camera, Vector3 place) =>
+        MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(place - camera.Transform.Position), camera.Transform.Forward), -1, 1));
 
     private Vector3 Target(Camera camera)
     {

@@ -73,6 +73,10 @@ public sealed partial class MatchReplayManager : MatchListener, ReplayHandler
     /// <summary>Draws such a camera a little towards a man.</summary>
     internal Transform ManInView => field ??= new SceneObject("manInView", TargetGroup.Owner.Parent).Transform;
 
+    /// <summary>Where the man stands who is nearest to the ball of the frame that is shown.</summary>
+    internal Vector3 ManAtBall => match.Players.Cast<PlayerBoneHolder>().Where(static man => man.Owner.Active)
+        .Select(static man => man.Transform.Position).MinBy(place => Vector3.DistanceSquared(place, match.Ball.Position));
+
     /// <summary>Starts the replay that waits for the end of a celebration.</summary>
     public Action? ReplayAction { get; set; }
 

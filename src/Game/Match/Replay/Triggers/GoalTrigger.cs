@@ -93,7 +93,7 @@ internal sealed class GoalTrigger(MatchReplayManager mgr) : MatchReplayTrigger(m
 
     private IEnumerator LongRange()
     {
-        var beganDeep = MathF.Abs(Shift(Ring.Newest, -BuildUp).Value.Ball.X) > DeepInHalf;
+        var beganDeep = MathF.Abs(CalculateGoalReplayRange(Ring, GoalEndOffset).Start.Value.Ball.X) > DeepInHalf;
         return beganDeep && IsFrontal(pos) ? GoalCameraReplay(pos, goalPlayer, GoalEndOffset) : KickoffCircleCameraReplay(pos);
     }
 

@@ -23,6 +23,12 @@ internal abstract partial class MatchReplayTrigger
     /// <summary>A ball that goes out farther aside than this from the goal's middle is followed all the way: nothing happens at the goal.</summary>
     private const float FarFromGoal = 10;
 
+    /// <summary>
+    /// A set piece farther aside than this is taken by a man who is alone there. Until he kicks the lens shows so many metres of height at him;
+    /// in so many frames of play it opens.
+    /// </summary>
+    private const float Wing = 20, TakersSpan = 4.5f, OpeningFrames = 40;
+
     private const float CloseSpeed = .6f, SlowsBefore = .3f, AfterOut = .15f, BallRadius = 1.2f;
 
     /// <summary>Beyond the boards behind a goal, a low camera on the pitch sees the ball only between these heights.</summary>
@@ -30,6 +36,8 @@ internal abstract partial class MatchReplayTrigger
 
     /// <summary>Both for the goal at positive x; the second for a ball that went out at positive z.</summary>
     private static readonly Vector3 AboveCircle = new(-15, 15, 0), BesidePost = new(57.8f, 1, 10);
+
+    private readonly float goalSpan = mgr.goalCamera.span;
 
     protected IEnumerator CloseRange(int goalPlayerId, Vector3 sidelinePosition, Transform goalPlayer) =>
         Rng.Shared.Range(0, 2) == 1 ? GoalpostCameraReplay(goalPlayer, sidelinePosition) : PlayerBackCameraReplay(goalPlayerId, sidelinePosition, goalPlayer);
@@ -50,17 +58,27 @@ internal abstract partial class MatchReplayTrigger
         var place = camera.Transform.LocalPosition;
         var lastTouch = Last(OpCode.ScLastTouchPlayer, range.End);
         var followed = MathF.Abs(sidelinePosition.Z) > FarFromGoal;
-        return Film(camera, place with { X = MathF.Abs(place.X) * Sightlines.Side(sidelinePosition.X) }, range, Follow);
+        var waits = MathF.Abs(range.Start.Value.Ball.Z) > Wing && LiesStill(range.Start);
+        var opened = waits ? 0f : 1;
+        return Film(camera, place with { X = MathF.Abs(place.X) * Sightlines.Side(sidelinePosition.X) }, range, Follow, waits ? [mgr.ManInView] : []);
 
         void Follow(RingNode node)
         {
             onStep(node);
+            if (waits && !LiesStill(node))
+            {
+                waits = false;
+                camera.keep = [mgr.BallInView];
+            }
+            if (waits) mgr.ManInView.Position = mgr.ManAtBall;
+            else opened = MathF.Min(opened + 1 / OpeningFrames, 1);
+            camera.span = float.Lerp(TakersSpan, goalSpan, opened);
             var ball = mgr.BallInView.Position;
             var untilOut = Sightlines.GoalX - MathF.Abs(ball.X);
             var aside = followed || IsLater(lastTouch, node) ? float.PositiveInfinity : BesideGoal + MathF.Max(0, untilOut);
             var aim = new Vector3(FixedCameras.FromBehind(ball.X), ball.Y, Math.Clamp(ball.Z, -aside, aside));
             if (!followed && (untilOut < 0 || aim.Z != ball.Z)) camera.keep = [];
-            camera.lookOffset = aim - ball;
+            camera.lookOffset = (aim - ball) * opened;
         }
     }
 
@@ -133,6 +151,13 @@ internal abstract partial class MatchReplayTrigger
         camera.Owner.SetActive(true);
     }
 
+    /// <summary>Nobody has kicked the ball yet.</summary>
+    private static bool LiesStill(RingNode node)
+    {
+        const float soon = .05f, still = .02f;
+        return Vector3.Distance(node.Value.Ball, Shift(node, soon).Value.Ball) < still;
+    }
+
     private IEnumerator GoalpostCameraReplay(Transform goalPlayer, Vector3 sidelinePosition)
     {
         if (!IsFrontal(sidelinePosition)) return GoalCameraReplay(sidelinePosition, goalPlayer, GoalEndOffset);
@@ -176,8 +201,9 @@ internal abstract partial class MatchReplayTrigger
         VirtualCamera camera, Vector3 place, (RingNode Start, RingNode End) range, Action<RingNode> onStep, params Transform[] alsoKept)
     {
         Cut(camera, place, [mgr.BallInView, .. alsoKept]);
-        // the first picture is aimed at where the men are in it
+        // the first picture is aimed at where ball and men are in it
         match.UpdateReplayFrame(range.Start.Value.frame, lerp_t: 1, match);
+        Follow(range.Start);
         yield return mgr.DoReplay(range.Start, Earlier(range.End, LastShown), Follow);
         camera.Owner.SetActive(false);
         mgr.ReplaySpeed = 1;

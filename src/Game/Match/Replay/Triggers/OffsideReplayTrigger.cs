@@ -4,16 +4,13 @@ using static HV.ReplayRing;
 
 namespace HV;
 
-/// <summary>Shows an offside from the place of the match camera, and holds the picture at the pass with the line drawn.</summary>
+/// <summary>
+/// Shows an offside from the place of the match camera. The picture is held at the pass with the line drawn, and turns from the ball to the runner:
+/// with both in it they would be small.
+/// </summary>
 internal sealed class OffsideReplayTrigger(MatchReplayManager mgr) : MatchReplayTrigger(mgr)
 {
-    private const float BeforePass = .5f, AfterCall = .15f, LineSeconds = 1;
-
-    /// <summary>
-    /// The line lies beside him, and the ball far off when it is played: he is nearer the middle of the picture.
-    /// But the lens has to hold both, and the farther the ball is from the middle, the smaller it shows them.
-    /// </summary>
-    private const float RunnerWeight = 1.5f;
+    private const float BeforePass = .5f, AfterCall = .15f, LineSeconds = 1.5f;
 
     /// <summary>So long after the engine a runner's body gets to a place. In a picture of the pass itself he would still seem to be onside.</summary>
     private const float BodyLag = .09f;
@@ -57,9 +54,12 @@ internal sealed class OffsideReplayTrigger(MatchReplayManager mgr) : MatchReplay
         if (pass == end) Log.Error($"===offsideReplay=={time}==={Ring.messages.First!.Value.frame.FrameCount}=={Ring.Newest.Value.frame.FrameCount}");
         else
         {
-            TakeMatchCamerasPlace(pass.Value.Ball);
+            var start = Before(pass, BeforePass);
             var seen = Shift(pass, BodyLag);
-            yield return mgr.DoReplay(Before(pass, BeforePass), end, eAction: next => next == seen ? ShowLine() : null);
+            // the first picture is aimed at where the ball is in it
+            match.UpdateReplayFrame(start.Value.frame, lerp_t: 1, match);
+            TakeMatchCamerasPlace(pass.Value.Ball);
+            yield return mgr.DoReplay(start, end, eAction: next => next == seen ? ShowLine() : null);
         }
         yield return mgr.StopBehindSplash();
     }
@@ -68,9 +68,9 @@ internal sealed class OffsideReplayTrigger(MatchReplayManager mgr) : MatchReplay
     private void TakeMatchCamerasPlace(Vector3 pass)
     {
         var view = CameraSetting.ControlCamera!;
-        SetUpTargetGroup(new(player, RunnerWeight, 0), new(match.Ball, 1, 0));
         mgr.ReplaySpeed = SlowSpeed;
-        Cut(mgr.offsideCamera, CameraSetting.Instance!.PlaceToSee(pass), match.Ball, player);
+        Cut(mgr.offsideCamera, CameraSetting.Instance!.PlaceToSee(pass));
+        LookAt(match.Ball);
         mgr.mainCamera.cull = view.cull;
         match.GetAIMatchListener<HideByDistance>()?.KeepsFaded = true;
     }
@@ -86,6 +86,13 @@ internal sealed class OffsideReplayTrigger(MatchReplayManager mgr) : MatchReplay
         var shade = mgr.offsideLine.Owner.Children[0].Transform;
         shade.LocalScale = new Vector3(depth / ShadeSize, 1, PitchWidth / ShadeSize);
         shade.LocalPosition = new Vector3(posX + depth / 2 * side, ShadeHeight, 0);
+        LookAt(player);
         yield return MatchReplayManager.WaitPlay(LineSeconds);
+    }
+
+    private void LookAt(Transform target)
+    {
+        mgr.offsideCamera.lookAt = target;
+        mgr.offsideCamera.keep = [target];
     }
 }
