@@ -23,11 +23,14 @@ internal sealed class Huddle
     /// <summary>Metres a second with start and stop, and the seconds until his arms are up.</summary>
     private const float Speed = 5, Lifting = 1.35f;
 
-    private const float Pace = 7.5f, Room = 0.8f, There = 0.12f, Turning = 0.35f, ArmsLength = 0.22f, Nearby = 2.5f;
+    /// <summary>Metres to his place at which he stands, takes the scorer in his arms, turns to him, and cheers.</summary>
+    private const float There = 0.12f, ArmsLength = 0.22f, Turning = 0.35f, Nearby = 2.5f;
+
+    private const float Pace = 7.5f, Slow = 1, Room = 0.8f;
     private const int Long = 10000;
 
     private readonly Vector2 front;
-    private readonly BodyAction[] embraces;
+    private readonly BodyAction[] touches;
     private readonly List<Man> guests = [];
     private readonly float stepBack;
     private readonly int runAt;
@@ -36,7 +39,7 @@ internal sealed class Huddle
     /// <param name="at">The step at which he is ready for them.</param>
     public Huddle(Man scorer, Vector2 place, Vector2 front, int at, bool onKnees)
     {
-        (Place, this.front, embraces) = (place, front, onKnees ? Kneeling : Standing);
+        (Place, this.front, touches) = (place, front, onKnees ? Kneeling : Standing);
         stepBack = Calc.Distance(scorer.Position, place) + 1;
         runAt = at - (int)((stepBack / Speed + Lifting) / Ball.Step);
         var mates = scorer.Side.Men.Where(man => man != scorer && !man.Off && !man.IsKeeper).ToList();
@@ -61,13 +64,24 @@ internal sealed class Huddle
         var waits = now < runAt;
         var spot = PlaceOf(number) - (waits ? front * stepBack : default);
         var distance = Calc.Distance(man.Position, spot);
+        var embraces = !waits && number < touches.Length;
+        Move(man, spot, distance, Place + front * (number < Beside ? SharedSight : 0));
+        if (embraces && distance < ArmsLength) Show(man, touches[number], left: number % 2 == 1);
+        else if (distance < Nearby && (!embraces || Calc.Length(man.Velocity) < Slow))
+            Show(man, Cheers[(number + man.Slot) % Cheers.Length], left: false);
+    }
+
+    /// <summary>Nobody runs through the scorer, and everybody turns to him as he arrives.</summary>
+    private void Move(Man man, Vector2 spot, float distance, Vector2 sight)
+    {
         var way = Movement.Round(man.Position, Calc.Unit(spot - man.Position), Place, Room);
         if (distance > Turning) man.Go(man.Position + way * distance, Pace);
-        else man.Go(distance > There ? spot : man.Position, Pace, Place + front * (number < Beside ? SharedSight : 0));
-        var reaches = !waits && number < embraces.Length;
-        if (distance > (reaches ? ArmsLength : Nearby)) return;
-        var action = reaches ? embraces[number] : Cheers[(number + man.Slot) % Cheers.Length];
-        if (man.Action != action) man.Act(action, 0, Long, default, left: number % 2 == 1);
+        else man.Go(distance > There ? spot : man.Position, Pace, sight);
+    }
+
+    private static void Show(Man man, BodyAction action, bool left)
+    {
+        if (man.Action != action) man.Act(action, 0, Long, default, left);
     }
 
     private Vector2 PlaceOf(int number) => Place + Calc.Left(front) * Places[number].X + front * Places[number].Y;
