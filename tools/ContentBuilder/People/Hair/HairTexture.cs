@@ -40,8 +40,8 @@ public static class HairTexture
             : x < Size / 2 ? Lock(x, y / (float)Size, seed: x / Column)
             : kind == Kind.Curly ? Tufts(x, y) : Combed(x, y);
         // few steps, so that the file packs well
-        grey = MathF.Round(Math.Clamp(grey, 0, 1) * 40) / 40;
-        alpha = MathF.Round(Math.Clamp(alpha, 0, 1) * 20) / 20;
+        grey = MathF.Round(Math.Clamp(grey, 0, 1) * 24) / 24;
+        alpha = MathF.Round(Math.Clamp(alpha, 0, 1) * 10) / 10;
         return new(grey, grey, grey, alpha);
     });
 

@@ -86,7 +86,7 @@ public static class Faces
             yield return ($"female/Textures/face/{look.Name}", () => new FacePaint(female, look).Paint());
         }
         foreach (var style in Brows)
-            foreach (var (name, hair) in HairColours)
+            foreach (var (name, hair) in HairColours.Where(colour => colour.Name != "_brown"))
                 yield return ($"Textures/eyebrow/{style.Name}{name}", () => new BrowPaint(male, style, hair * BrowShade).Paint());
         foreach (var style in Beards)
             foreach (var (name, hair) in style.Cut == BeardPaint.Cut.None ? HairColours[..1] : HairColours)

@@ -34,6 +34,7 @@ internal sealed class NationalSquads(IEnumerable<Footballer> clubPlayers)
             if (best is null || At(position, best) < rating - patience) return Draw(nation, position, rating, id, female: false, names);
             known.Remove(best);
             names.Add(best.Name);
+            names.AddHair(best.Look.Hair);
             return best;
         });
     }
