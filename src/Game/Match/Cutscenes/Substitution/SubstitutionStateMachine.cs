@@ -12,6 +12,11 @@ internal sealed class SubstitutionStateMachine : Sequence
     /// <summary>From so many metres beside the middle of the row, away from the halfway line, nobody hides another man or the board.</summary>
     private const float StepAside = .75f;
 
+    /// <summary>
+    /// The same for one man, from his x, when he runs past the man going off and when they go hand in hand: he comes on beside him, not before him.
+    /// </summary>
+    private const float BesideLoose = .1f, BesideClose = -.4f;
+
     /// <summary>So wide a row of men fits the recorded shot as it is.</summary>
     private const float UsualRow = 4;
 
@@ -57,10 +62,9 @@ internal sealed class SubstitutionStateMachine : Sequence
             Finish();
             return;
         }
-        var groups = Director.Shared(() => SubstitutionGoupData.Draw(Luck));
         hideOut = IsInjured(pairs[idx]);
         withBoard = !pairs.Any(IsInjured);
-        group = hideOut ? SubstitutionGoupData.Injury : groups[idx % groups.Count];
+        group = GroupOf(idx);
         MakeIncoming(pairs[idx].Entering);
         Officials.Show(false);
         Begin(withBoard ? "start" : "Subs");
@@ -96,6 +100,12 @@ internal sealed class SubstitutionStateMachine : Sequence
 
     /// <summary>A shot of both benches would show nobody well; it takes the team whose numbers are on the board.</summary>
     private bool IsInShot(int index) => Side(changes[index]) == Side(OnBoard);
+
+    private SubstitutionGoupData GroupOf(int index)
+    {
+        var groups = Director.Shared(() => SubstitutionGoupData.Draw(Luck));
+        return IsInjured(changes[index]) ? SubstitutionGoupData.Injury : groups[index % groups.Count];
+    }
 
     private Vector3 PlaceOf(int index) => new(Side(changes[index]) * (FirstX + Spacing * index), 0, TouchlineZ);
 
@@ -153,7 +163,8 @@ internal sealed class SubstitutionStateMachine : Sequence
     private void ShootTouchline()
     {
         var official = Director.linesMenSubstitution;
-        List<float> row = [.. Enumerable.Range(0, changes.Count).Where(IsInShot).Select(index => PlaceOf(index).X)];
+        List<int> shown = [.. Enumerable.Range(0, changes.Count).Where(IsInShot)];
+        List<float> row = [.. shown.Select(index => PlaceOf(index).X)];
         if (withBoard)
         {
             row.Add(official.Transform.Position.X);
@@ -161,7 +172,8 @@ internal sealed class SubstitutionStateMachine : Sequence
         }
         var middle = new Vector3((row.Min() + row.Max()) / 2, 0, TouchlineZ);
         var scale = MathF.Max(1, MathF.Sqrt((row.Max() - row.Min()) / UsualRow));
-        middle.X += StepAside * Side(OnBoard);
+        if (shown is [var only]) middle.X = PlaceOf(only).X + (GroupOf(only).IsLoose ? BesideLoose : BesideClose);
+        else middle.X += StepAside * Side(OnBoard);
         if (Luck.Range(0, 2) == 0) Cameras.Show(Cameras.substitution2, middle + TouchlineCamera * new Vector3(1, 1, scale));
         else Cameras.PlayCameraAnimation("substitution1").StandAt(middle, scale);
     }
