@@ -86,7 +86,7 @@ public class AttackTests
         var mate = man.Side.Men.Last(m => m != man);
         mate.Put(new(0, 20), MathF.PI);
         mate.Velocity = new(-7, 0);
-        var order = new UserKicks(match).Make(man, InputFunction.Shortpass, 0.5f, new(0, 1), default);
+        var order = new UserKicks(match).Make(man, InputFunction.Shortpass, 0.5f, new(new(0, 1)), default);
         Assert.Equal(mate, order.Receiver);
         Assert.InRange(order.Target.X, -3, 0);
     }

@@ -77,7 +77,7 @@ public class PlayTests
     {
         var (match, man, mates) = Between(new(x, y), new(farX, farY));
         (mates[0].Velocity, mates[1].Velocity) = (new(runX, runY), new(6, 2));
-        var order = new UserKicks(match).Make(man, InputFunction.Shortpass, 0.14f, new(-1, 0), default);
+        var order = new UserKicks(match).Make(man, InputFunction.Shortpass, 0.14f, new(new(-1, 0)), default);
         Assert.Equal(mates[0], order.Receiver);
         Assert.True(Vector2.Distance(order.Target, man.Position) > 2, $"{order.Target - man.Position}");
     }

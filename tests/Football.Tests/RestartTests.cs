@@ -292,7 +292,7 @@ public class RestartTests
         foreach (var mate in taker.Side.Men.Where(mate => mate != taker)) mate.Put(new(-40, -30), 0);
         taker.Side.Men[6].Put(new(-7, 27), 0);
         taker.Side.Men[9].Put(new(0, 6), 0);
-        var order = new UserKicks(match).Make(taker, InputFunction.Shortpass, charge, new(0, -1), default);
+        var order = new UserKicks(match).Make(taker, InputFunction.Shortpass, charge, new(new(0, -1)), default);
         Assert.Equal(slot, order.Receiver!.Slot);
     }
 
@@ -317,7 +317,7 @@ public class RestartTests
         var match = Given(GameMode.KickOff, default);
         var taker = match.Restarts.Taker;
         foreach (var mate in taker.Side.Men.Where(mate => mate != taker && !mate.IsKeeper)) mate.Put(new(-29, mate.Slot % 2 == 0 ? 20 : -20), 0);
-        var order = new UserKicks(match).Make(taker, InputFunction.Shortpass, 0.5f, new(-1, 0), default);
+        var order = new UserKicks(match).Make(taker, InputFunction.Shortpass, 0.5f, new(new(-1, 0)), default);
         Assert.False(order.Receiver!.IsKeeper);
     }
 

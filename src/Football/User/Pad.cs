@@ -67,6 +67,6 @@ internal sealed class Pad(Match match)
         && (!man.IsKeeper || !match.Live || match.Holder == man || PointsAnew || Stick.X * man.Side.Direction > -0.3f);
 
     /// <summary>Where he wants this man to kick.</summary>
-    public Vector2 Aim(Man man) =>
-        Means(man) ? Calc.Unit(Stick) : match.Owner == man ? Calc.Unit(man.Way, man.Front) : man.Front;
+    public StickAim Aim(Man man) => Means(man) ? new(Calc.Unit(Stick))
+        : new(match.Owner == man ? Calc.Unit(man.Way, man.Front) : man.Front, IsMeant: false);
 }

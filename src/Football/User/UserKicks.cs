@@ -21,36 +21,36 @@ internal sealed class UserKicks(Match match)
     private const float RunFromDeep = 12;
 
     /// <summary>While the key of a through ball is held its addressee starts, so that he is in full run when it comes.</summary>
-    public void CallRunner(Man man, Vector2 aim, bool aimed)
+    public void CallRunner(Man man, StickAim aim)
     {
-        if (Addressee(man, aim, aimed, 18, KickKind.Through) is not { } mate) return;
+        if (Addressee(man, aim, 18, KickKind.Through) is not { } mate) return;
         var underWay = mate.Velocity.X * mate.Side.Direction > RunnersPace;
         if (!underWay) match.Defence.SeeWindUp(mate);
         match.Runs.Send(mate, mate.Position.Y);
     }
 
-    public KickOrder Make(Man man, InputFunction key, float charge, Vector2 aim, Vector2 raw, bool aimed = true)
+    public KickOrder Make(Man man, InputFunction key, float charge, StickAim aim, Vector2 raw)
     {
-        if (key == InputFunction.Shot || match.Restarts.Kind == GameMode.Penalty && match.Restarts.Stage == Stage.Ready) return Shot(man, charge, aim, raw);
+        if (key == InputFunction.Shot || match.Restarts.Kind == GameMode.Penalty && match.Restarts.Stage == Stage.Ready) return Shot(man, charge, aim.Way, raw);
         var kind = key switch { InputFunction.Longpass => KickKind.Through, InputFunction.Highpass => KickKind.Lofted, _ => KickKind.Short };
         if (match.Restarts.Kind == GameMode.ThrowIn && match.Holder == man && !match.Live) kind = KickKind.Throw;
         else if (match.Holder == man && kind != KickKind.Lofted) kind = KickKind.Throw;
-        return Pass(man, kind, charge, aim, aimed);
+        return Pass(man, kind, charge, aim);
     }
 
-    private KickOrder Pass(Man man, KickKind kind, float charge, Vector2 aim, bool aimed)
+    private KickOrder Pass(Man man, KickKind kind, float charge, StickAim aim)
     {
         var wished = (kind == KickKind.Lofted ? 15 + 35 * charge : 6 + 28 * charge) * (kind == KickKind.Throw ? 0.7f : 1);
-        if (Addressee(man, aim, aimed, wished, kind) is not { } mate)
-            return new KickOrder { Kind = kind, Target = FreePlace(man, aim, wished), ByUser = true };
+        if (Addressee(man, aim, wished, kind) is not { } mate)
+            return new KickOrder { Kind = kind, Target = FreePlace(man, aim.Way, wished), ByUser = true };
         var ideal = kind == KickKind.Through ? match.Attack.SpaceFor(man, mate, charge) : ToFeet(mate, man.Position, kind);
         // The last metres before the goal line are the keeper's.
         if (kind == KickKind.Lofted) ideal.X = Calc.Clamp(ideal.X, 6 - Pitch.HalfLength, Pitch.HalfLength - 6);
         var to = ideal - man.Position;
         var far = Calc.Mix(wished, Calc.Length(to), match.Tuning.PassPowerHelp);
-        var way = Calc.Unit(Calc.Mix(aim, Calc.Unit(to, aim), match.Tuning.PassAimHelp), aim);
+        var way = Calc.Unit(Calc.Mix(aim.Way, Calc.Unit(to, aim.Way), match.Tuning.PassAimHelp), aim.Way);
         // With his own goal behind it the ball goes to the man and nowhere else.
-        if (MeetsOwnGoal(man, man.Position + way)) (far, way) = (Calc.Length(to), Calc.Unit(to, aim));
+        if (MeetsOwnGoal(man, man.Position + way)) (far, way) = (Calc.Length(to), Calc.Unit(to, aim.Way));
         var own = ideal * man.Side.Direction;
         if (kind == KickKind.Lofted && own.X > 38 && IsOnWing(man)) kind = KickKind.Cross;
         var power = kind switch { KickKind.Short => Firmness(far, charge), KickKind.Through => Crispness(far), _ => 1 };
@@ -150,15 +150,16 @@ internal sealed class UserKicks(Match match)
     private static float Crispness(float distance) => MathF.Max(1, 10.5f / KickTables.GroundSpeed(distance));
 
     /// <summary>The mate whom the stick means: well aligned, near the wished distance and free.</summary>
-    private Man? Addressee(Man man, Vector2 aim, bool aimed, float wished, KickKind kind) =>
-        Addressee(man, aim, aimed, wished, kind, 0) ?? (kind == KickKind.Through ? Addressee(man, aim, aimed, wished, kind, RunFromDeep) : null);
+    private Man? Addressee(Man man, StickAim aim, float wished, KickKind kind) =>
+        Addressee(man, aim, wished, kind, 0) ?? (kind == KickKind.Through ? Addressee(man, aim, wished, kind, RunFromDeep) : null);
 
-    private Man? Addressee(Man man, Vector2 aim, bool aimed, float wished, KickKind kind, float run)
+    private Man? Addressee(Man man, StickAim aim, float wished, KickKind kind, float run)
     {
         Man? best = null;
         var most = -99f;
+        var looksRound = match.Live && !aim.IsMeant;
         // A restart always finds somebody, at a kick-off behind the ball, and so does who would otherwise play the ball into his own net.
-        var cone = match.Live && aimed && !MeetsOwnGoal(man, man.Position + aim) ? Cone : Maths.Pi;
+        var cone = match.Live && !looksRound && !MeetsOwnGoal(man, man.Position + aim.Way) ? Cone : Maths.Pi;
         foreach (var mate in man.Side.Men)
         {
             if (mate.Off || mate == man) continue;
@@ -166,11 +167,11 @@ internal sealed class UserKicks(Match match)
             var ahead = kind switch { KickKind.Through => 1, KickKind.Lofted => 0.3f, _ => 0 };
             var way = mate.Position + mate.Velocity * ahead + new Vector2(run * man.Side.Direction, 0) - man.Position;
             var distance = Calc.Length(way);
-            var off = Off(way, aim);
+            var off = Off(way, aim.Way);
             if (distance < 2 || distance > 55 || off > cone || MeetsOwnGoal(man, mate.Position) && !Stops(mate, distance)) continue;
             // Throw-ins are short unless the key is held.
             var isThrowIn = kind == KickKind.Throw && !match.Live;
-            var value = -Misses(off, kind) * (aimed || !match.Live ? 1 : Unaimed)
+            var value = -Misses(off, kind) * (looksRound ? Unaimed : 1)
                 - (kind == KickKind.Short ? MissesLength(distance, wished) : MathF.Abs(distance - wished) * (isThrowIn ? 0.1f : 0.03f));
             if (kind == KickKind.Short) value -= MathF.Max(0, distance - LongestFlat) * TooFar;
             if (kind is KickKind.Short or KickKind.Through) value += match.Attack.PassChance(man, mate) * 0.7f;

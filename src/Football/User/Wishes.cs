@@ -29,7 +29,7 @@ internal sealed class Wishes(Match match, Pad pad, UserKicks kicks)
     {
         Key = key;
         heldSince = match.Now;
-        if (key == InputFunction.Longpass && man is not null && match.Owner == man) kicks.CallRunner(man, pad.Aim(man), pad.Means(man));
+        if (key == InputFunction.Longpass && man is not null && match.Owner == man) kicks.CallRunner(man, pad.Aim(man));
     }
 
     /// <summary>The key is still down, but letting go of it kicks nothing.</summary>
@@ -49,7 +49,7 @@ internal sealed class Wishes(Match match, Pad pad, UserKicks kicks)
         Key = null;
         if (man is null || match.Periods.Over) return;
         var longest = key == InputFunction.Shot ? match.Tuning.ShotCharge : match.Tuning.PassCharge;
-        wish = new(key, Calc.Clamp01(HeldFor / (float)longest), pad.Aim(man), pad.Means(man), match.Now);
+        wish = new(key, Calc.Clamp01(HeldFor / (float)longest), pad.Aim(man), match.Now);
         isOpen = match.Live && match.Owner != man && match.Holder != man;
         var order = match.Restarts.Stage == Stage.Ready && !pad.Points ? Undirected(man) : Order(man);
         order.Since = match.Now;
@@ -59,7 +59,7 @@ internal sealed class Wishes(Match match, Pad pad, UserKicks kicks)
         else if (match.Owner == man || match.IsMeetingBall(man)) Decide(man, order);
     }
 
-    private KickOrder Order(Man man) => kicks.Make(man, wish.Key, wish.Charge, wish.Aim, pad.Raw, wish.Aimed);
+    private KickOrder Order(Man man) => kicks.Make(man, wish.Key, wish.Charge, wish.Aim, pad.Raw);
 
     /// <summary>Without a direction a throw-in goes to whoever is free, and a kick-off to the man beside the ball.</summary>
     private KickOrder Undirected(Man man) => match.Restarts.Kind switch
@@ -113,6 +113,6 @@ internal sealed class Wishes(Match match, Pad pad, UserKicks kicks)
     public void PassOn(Man man)
     {
         if (man.IsKeeper || (wish.Key == InputFunction.Shot && Calc.Distance(man.Position, man.Side.Goal) > LongestSnapshot)) return;
-        match.Kicks.Decide(man, kicks.Make(man, wish.Key, wish.Charge, pad.Aim(man), pad.Raw, pad.Means(man)));
+        match.Kicks.Decide(man, kicks.Make(man, wish.Key, wish.Charge, pad.Aim(man), pad.Raw));
     }
 }
