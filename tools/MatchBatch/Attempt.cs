@@ -15,6 +15,12 @@ internal sealed class Attempt
     /// <summary>The side's last kick before it was a cross from play.</summary>
     public bool AfterCross;
 
+    /// <summary>Soon after a corner of the side.</summary>
+    public bool AfterCorner;
+
+    /// <summary>What stopped the side's shot a moment ago, so that this one could follow: "keeper", "man" or "other"; null if there was none.</summary>
+    public string? Rebound;
+
     /// <summary>In the seconds before, the side had run down the wing with the ball.</summary>
     public bool AfterWingRun;
 
@@ -22,6 +28,8 @@ internal sealed class Attempt
     public int Defenders, Mates;
 
     public bool FromPlay => Restart == GameMode.Normal;
+
+    public bool IsFreeKick => Restart == GameMode.FreeKick;
 
     public bool IsFar => FromPlay && !Headed && Distance is >= 20 and < 25;
 }

@@ -72,6 +72,8 @@ internal sealed record Band(string Name, double Low, double High, Func<MatchReco
         new("goals beyond 16 m", 0, 0.22, r => r.Count(a => a.Goal && a.Distance > 16), r => r.Goals),
         new("goals after crosses", 0.1, 0.25, r => r.Count(a => a.Goal && a.AfterCross), r => r.Goals),
         new("goals by head", 0.1, 0.25, r => r.Count(a => a.Goal && a.Headed), r => r.Goals),
+        new("corners with a goal", 0.03, 0.05, r => r.Count(a => a.AfterCorner && a.Goal), r => r.Corners),
+        new("goals from rebounds", 0, 0.12, r => r.Count(a => a.Rebound is not null && a.Goal), r => r.Goals),
         new("backs behind own ball", 8, 18, r => (float)r.LineBehindBall.Sum, r => r.LineBehindBall.Count),
         new("goals in second half", 0.5, 0.6, r => r.Goals - r.FirstHalfGoals, r => r.Goals),
         new("through bodies", 0, 0.3, r => r.ThroughBodies),

@@ -95,6 +95,7 @@ internal sealed class Summary(MatchRecord[] records)
         Console.WriteLine(Text($"cover, company    {Joined(r => r.Cover):0.00} behind a ball lost at halfway, {Joined(r => r.Company):0.00} on a break"));
         PrintSupport();
         PrintShots();
+        PrintSecondChances();
         PrintLosses();
         foreach (var kind in Enum.GetValues<KickKind>())
         {
@@ -137,6 +138,18 @@ internal sealed class Summary(MatchRecord[] records)
                 $"{group.Key,-18}{group.Count() / (double)Count:0.00}, {Part(a => a.OnTarget):0%} on target, "
                 + $"{Part(a => a.Blocked):0%} blocked, {Part(a => a.Goal):0%} in"));
         }
+    }
+
+    /// <summary>Free kicks at goal; then what stopped the shots after which a side shot again, and what came of it.</summary>
+    private void PrintSecondChances()
+    {
+        var direct = records.SelectMany(r => r.Attempts).Where(a => a.IsFreeKick).ToList();
+        Console.WriteLine(Text($"free kicks at goal {direct.Count / (double)Count:0.00}, {direct.Count(a => a.Goal)} of {direct.Count} in"));
+        var again = records.SelectMany(r => r.Attempts).Where(a => a.Rebound is not null).GroupBy(a => a.Rebound!).OrderBy(g => g.Key);
+        Console.WriteLine("second shots off    " + string.Join(", ", again.Select(Outcome)));
+
+        string Outcome(IGrouping<string, Attempt> shots) =>
+            Text($"{shots.Key} {shots.Count() / (double)Count:0.00} ({shots.Count(a => a.Goal)} goals)");
     }
 
     private void PrintLosses()

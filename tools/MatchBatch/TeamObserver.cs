@@ -7,10 +7,13 @@ internal sealed class TeamObserver(Match match, MatchRecord record)
 {
     private const int Sampled = 50, WingRunCounts = 1000, CornerCounts = 1000, Settled = 300;
 
+    /// <summary>Steps from a corner to the goal that it brings, and from a shot to the next one that makes use of it.</summary>
+    private const int CornerBrings = 800, ReboundCounts = 400;
+
     private readonly Passage[] passages = new Passage[match.Men.Length];
     private readonly int[] wingRunAt = [-WingRunCounts, -WingRunCounts];
     private Side? holding;
-    private int heldSince, restartAt, cornerAt = -CornerCounts, kickAt = -1, goals;
+    private int heldSince, restartAt, cornerAt = -CornerCounts, kickAt = -1, shotAt, goals;
     private Flight lastKick;
     private Attempt? attempt;
 
@@ -58,7 +61,11 @@ internal sealed class TeamObserver(Match match, MatchRecord record)
         kickAt = flight.Since;
         attempt = null;
         var side = flight.Kicker!.Side;
-        if (flight.Kind == KickKind.Shot) record.Attempts.Add(attempt = Describe(flight, side));
+        if (flight.Kind == KickKind.Shot)
+        {
+            record.Attempts.Add(attempt = Describe(flight, side));
+            shotAt = match.Now;
+        }
         else if (flight is { Kind: KickKind.Cross, Restart: GameMode.Normal }) record.MatesAtCross.Add(InBox(side, flight.Kicker));
         if (flight.Kind != KickKind.Shot) lastKick = flight;
     }
@@ -71,10 +78,20 @@ internal sealed class TeamObserver(Match match, MatchRecord record)
         Restart = flight.Restart,
         AfterCross = lastKick is { Kind: KickKind.Cross, Restart: GameMode.Normal } && lastKick.Kicker!.Side == side
             && lastKick.Kicker != flight.Kicker && match.Now - cornerAt > CornerCounts,
+        AfterCorner = match.Now - cornerAt < CornerBrings && match.Restarts.Side == side,
+        Rebound = Rebound(side),
         AfterWingRun = match.Now - wingRunAt[side.Index] < WingRunCounts,
         Defenders = side.Other.Men.Count(m => Plays(m) && m.Position.X * side.Direction > flight.From.X * side.Direction),
         Mates = InBox(side, flight.Kicker!),
     };
+
+    /// <summary>What became of the shot that the side took just before.</summary>
+    private string? Rebound(Side side)
+    {
+        var before = record.Attempts.LastOrDefault();
+        if (before is null || before.Side != side.Index || match.Now - shotAt > ReboundCounts || restartAt > shotAt) return null;
+        return before.OnTarget ? "keeper" : before.Blocked ? "man" : "other";
+    }
 
     private static bool Plays(Man man) => man is { Off: false, IsKeeper: false };
 
