@@ -18,6 +18,20 @@ public class KickTests
         Assert.InRange(gaps[gaps.Count * 9 / 10], 0, 0.4f);
     }
 
+    /// <summary>Topspin brings the ball down early, and a curl bends its way.</summary>
+    [Theory]
+    [InlineData(38, 22)]
+    [InlineData(33, 24)]
+    [InlineData(27, 28)]
+    public void A_free_kick_flies_through_the_point_at_which_it_is_aimed(float x, float speed)
+    {
+        var (ball, target) = (new Ball(new(x, 8), 0.13f), new Vector3(55, -3, 2.1f));
+        ball.Spin = new Vector3(0, 0, 30) + Ball.RollingSpin(Calc.Unit(Calc.Flat(target) - ball.Ground) * 5);
+        ball.Velocity = KickTables.Aim(ball, target, speed, ball.Spin, trials: 10);
+        while (ball.Position.X < target.X) ball.Advance();
+        Assert.InRange(Vector3.Distance(ball.Position, target), 0, 0.35f);
+    }
+
     private static void Watch(ulong seed, List<float> gaps)
     {
         var match = new Match(new MatchSetup(SampleMatch.Config(6, 78, 78), seed));

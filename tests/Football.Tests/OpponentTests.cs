@@ -107,6 +107,27 @@ public class OpponentTests
         Assert.InRange(passed, Tries / 4, Tries);
     }
 
+    /// <summary>What he can't hold goes behind or out to the wing, seldom back to where attackers wait.</summary>
+    [Theory]
+    [InlineData(0.6f)]
+    [InlineData(1.8f)]
+    public void A_keeper_pushes_hard_shots_aside(float aim)
+    {
+        int parried = 0, before = 0;
+        for (var seed = 0ul; seed < 5 * Tries; seed++)
+        {
+            var match = Shot(seed, new(40, 0), new KickOrder { Kind = KickKind.Shot, Target = new(55, aim), Height = 1, Power = 1 });
+            var keeper = match.Sides[1].Keeper;
+            for (var i = 0; i < 200 && match.Live && match.Holder is null && match.LastToucher != keeper; i++) match.Step();
+            if (!match.Live || match.LastToucher != keeper || match.Holder == keeper) continue;
+            parried++;
+            for (var i = 0; i < 80 && match.Live; i++) match.Step();
+            if (match.Live && MathF.Abs(match.Ball.Position.Y) < 5) before++;
+        }
+        Assert.InRange(parried, 5, 5 * Tries);
+        Assert.InRange(before, 0, parried / 3);
+    }
+
     [Fact]
     public void A_keeper_who_bends_down_for_a_ball_stands_up_when_a_mate_has_it()
     {

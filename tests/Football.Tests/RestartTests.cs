@@ -188,6 +188,22 @@ public class RestartTests
         return NextToTouch(match) is { IsKeeper: false } && match.Ball.Position.X < 45;
     }), least, most);
 
+    [Theory]
+    [InlineData(36, 6)]
+    [InlineData(28, -3)]
+    public void The_computer_scores_from_a_free_kick_now_and_then(float x, float y)
+    {
+        const int tries = 200;
+        var goals = Enumerable.Range(0, tries).Count(seed =>
+        {
+            var match = Given(GameMode.FreeKick, new(x, y), seed, ofComputer: true);
+            Kick(match);
+            for (var i = 0; i < 300 && match.Live && match.Flight.Restart == GameMode.FreeKick; i++) match.Step();
+            return match.Sides[1].Score > 0;
+        });
+        Assert.InRange(goals, tries * 0.01, tries * 0.12);
+    }
+
     [Fact]
     public void A_free_kick_from_the_wing_finds_men_in_the_box() => Assert.InRange(Count(seed =>
     {

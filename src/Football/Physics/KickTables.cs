@@ -59,7 +59,12 @@ internal static class KickTables
     /// <summary>
     /// Solves the start velocity that takes the ball through a point: corrects direction and rise by the miss of a trial flight.
     /// </summary>
-    public static Vector3 Aim(Ball ball, Vector3 target, float speed, Vector3 spin)
+    /// <param name="ball">Where it lies.</param>
+    /// <param name="target">The point through which it shall fly.</param>
+    /// <param name="speed">Metres a second as it leaves the foot.</param>
+    /// <param name="spin">The spin that it gets.</param>
+    /// <param name="trials">A far kick with topspin needs many, or it would come down before the goal.</param>
+    public static Vector3 Aim(Ball ball, Vector3 target, float speed, Vector3 spin, int trials)
     {
         var way = target - ball.Position;
         var flat = new Vector2(way.X, way.Y);
@@ -69,7 +74,7 @@ internal static class KickTables
         var heading = Calc.Unit(flat, new(1, 0));
         var sideways = 0f;
         var velocity = Vector3.Zero;
-        for (var round = 0; round < 4; round++)
+        for (var trial = 0; trial < trials; trial++)
         {
             rise = Calc.Clamp(rise, 0, speed * 0.85f);
             var along = MathF.Sqrt(MathF.Max(speed * speed - rise * rise - sideways * sideways, 1));

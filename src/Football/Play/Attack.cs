@@ -13,8 +13,10 @@ internal sealed class Attack(Match match)
     /// <summary>Metres within which a man can strike the ball without a step more.</summary>
     private const float AtFeet = 0.7f;
 
-    /// <summary>Metres from the middle of the goal between which the computer aims.</summary>
-    private const float NearestAim = 2.3f, FarthestAim = 3.25f;
+    /// <summary>
+    /// Metres from the middle of the goal between which the computer aims, and how much farther inside from close by.
+    /// </summary>
+    private const float NearestAim = 2.3f, FarthestAim = 3.25f, Safety = 0.5f;
 
     /// <summary>Steps by which the very best decide sooner when somebody sprints at them.</summary>
     private const float Alarm = 80;
@@ -178,11 +180,13 @@ internal sealed class Attack(Match match)
         var keeper = man.Side.Other.Keeper.Position.Y;
         var corner = match.Choices.Chance(0.75f) == keeper < 0 ? 1f : -1f;
         var far = Pitch.HalfLength - own.X;
+        // From close by he makes sure that the ball goes in; from afar only the corners beat a keeper.
+        var inside = match.Ball.Position.Z > Touches.HeadHeight ? 0 : Safety * Calc.Clamp01((14 - far) / 5);
         match.Kicks.Decide(man, new KickOrder
         {
             Kind = KickKind.Shot,
             Target = new(Pitch.HalfLength * man.Side.Direction,
-                corner * match.Choices.Between(NearestAim, FarthestAim)),
+                corner * (match.Choices.Between(NearestAim, FarthestAim) - inside)),
             Height = match.Choices.Chance(0.6f) ? match.Choices.Between(0.2f, 0.7f) : match.Choices.Between(0.9f, 1.8f),
             Power = Calc.Clamp(0.45f + far * 0.02f + match.Choices.Between(-0.1f, 0.1f), 0.4f, 0.95f),
         });
@@ -275,6 +279,8 @@ internal sealed class Attack(Match match)
     private void FirstTime()
     {
         var flight = match.Flight;
+        // Nobody meddles with a mate's shot.
+        if (flight is { Kind: KickKind.Shot, Deflected: false }) return;
         var man = flight.Receiver ?? flight.Kicker!.Side.Chaser;
         if (man is null || man.IsKeeper || man.Order.Waiting || match.User.Owns(man.Side) || man.BallTime > 0.35f || man.BallTime < 0.1f) return;
         if (match.Now % 5 != 0 || man.Side != flight.Kicker!.Side) return;

@@ -88,6 +88,8 @@ internal sealed class Bodies(Match match, Anticipation anticipation)
         match.Referee.OnDeflection();
         match.Flight.Receiver = null;
         match.NewPath();
+        // Who throws himself into a shot, and his mates, look where it goes; the attackers had their eyes on the goal.
+        if (match.Flight.Kind == KickKind.Shot) match.Tactics.Replan(man.Side);
     }
 
     /// <summary>
@@ -107,7 +109,9 @@ internal sealed class Bodies(Match match, Anticipation anticipation)
         var angle = match.Skill.Between(least, isShot ? mostShot : most);
         var leftwards = glances ? beside >= 0 : match.Skill.Chance(0.5f);
         var way = Calc.Rotate(glances ? coming : -coming, leftwards ? angle : -angle);
-        var speed = match.Ball.Speed * (glances ? match.Skill.Between(0.55f, 0.9f) : match.Skill.Between(0.15f, 0.4f));
+        // A hard shot springs far back from whoever throws himself into it.
+        var (softest, hardest) = glances ? (0.55f, 0.9f) : isShot ? (0.3f, 0.55f) : (0.15f, 0.4f);
+        var speed = match.Ball.Speed * match.Skill.Between(softest, hardest);
         return new(way * speed, match.Skill.Between(0, highest));
     }
 }

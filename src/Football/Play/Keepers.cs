@@ -157,6 +157,7 @@ internal sealed class Keepers(Match match)
     /// <summary>Takes a ball into his hands if the laws let him.</summary>
     public bool TryHold(Man keeper)
     {
+        if (match.Saves.MeetsBody(keeper)) return true;
         if (!MayHold(keeper)) return false;
         Hold(keeper);
         return true;

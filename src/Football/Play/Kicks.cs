@@ -13,6 +13,11 @@ internal sealed class Kicks(Match match)
 
     private const float Degree = Maths.Pi / 180;
 
+    /// <summary>
+    /// How well he measures the way to the goal: before a free kick he has the time for it, in play a long way deceives him.
+    /// </summary>
+    private const int Measured = 10, Glanced = 4;
+
     /// <summary>Degrees by which a pass misses its direction at most.</summary>
     private const float WidestMiss = 25;
 
@@ -153,7 +158,8 @@ internal sealed class Kicks(Match match)
         var spread = aim * clumsiness * wild * (volley ? 1.4f : 1);
         var sigma = (1.2f + 2.5f * (1 - skill)) * spread * Degree;
         var spin = new Vector3(0, 0, -order.Curl * 60) + Ball.RollingSpin(Calc.Unit(order.Target - match.Ball.Ground) * (5 * order.Dip));
-        var velocity = KickTables.Aim(match.Ball, new(order.Target, order.Height), speed, spin);
+        var care = order.Dip > 0 ? Measured : Glanced;
+        var velocity = KickTables.Aim(match.Ball, new(order.Target, order.Height), speed, spin, care);
         var flat = Calc.Rotate(Calc.Flat(velocity), match.Skill.Normal() * sigma);
         var rise = velocity.Z + match.Skill.Normal() * sigma * 0.55f * speed;
         match.Ball.Velocity = new(flat, MathF.Max(rise, 0));

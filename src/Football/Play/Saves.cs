@@ -146,11 +146,9 @@ internal sealed class Saves(Match match)
     private float Envelope(Man keeper, float time)
     {
         // Without time to react he has only made himself big.
-        const float big = 0.5f, start = 0.15f, leap = 8f, farthest = 4.4f;
-        return Reach(keeper, MathF.Min(big + leap * MathF.Max(0, time - start), farthest));
+        const float big = 0.5f, start = 0.15f, leap = 8f, farthest = 3.35f;
+        return MathF.Min((big + leap * MathF.Max(0, time - start)) * match.ByLength.KeeperReach, farthest) * Span(keeper);
     }
-
-    private float Reach(Man keeper, float metres) => metres * Span(keeper) * match.ByLength.KeeperReach;
 
     private static float Span(Man keeper) => 0.95f + 0.36f * keeper.Profile.Keeping + 0.12f * keeper.Side.Edge;
 
@@ -232,6 +230,16 @@ internal sealed class Saves(Match match)
         return save.Point - away * (missing / MathF.Max(Calc.Length(away), missing));
     }
 
+    /// <summary>A shot that he is about to save strikes his body on the way to his hands. True if it was one.</summary>
+    public bool MeetsBody(Man keeper)
+    {
+        if (save.Keeper != keeper || !save.Reachable || match.Flight.Kind != KickKind.Shot) return false;
+        var done = save with { Point = match.Ball.Position, Stretch = 0 };
+        save = default;
+        Stop(keeper, done);
+        return true;
+    }
+
     private void Stop(Man keeper, Save done)
     {
         var speed = match.Ball.Speed;
@@ -258,14 +266,23 @@ internal sealed class Saves(Match match)
         match.Tactics.Replan(keeper.Side);
     }
 
-    /// <summary>Away from the goal: round the post or over the bar if the ball is near them, else to the side.</summary>
+    /// <summary>
+    /// Round the post or over the bar if the ball is near them, else well aside, away from those who wait before the goal.
+    /// Now and then it slips from his hands.
+    /// </summary>
     private Vector3 Parried(Man keeper, Vector3 point)
     {
+        const float slips = 0.08f, beforeLine = 0.5f;
+        var forward = keeper.Side.Direction;
         var wide = point.Y > keeper.Position.Y ? 1 : -1;
-        var rescued = (MathF.Abs(point.Y) > match.ByLength.ParriesOutFrom || point.Z > 1.6f) && match.Luck.Chance(0.97f);
-        if (!rescued) return new(keeper.Side.Direction * match.Luck.Between(1, 6), wide * match.Luck.Between(4, 9), match.Luck.Between(0.5f, 4));
-        var past = new Vector2(-Pitch.HalfLength * keeper.Side.Direction, wide * (Pitch.GoalHalfWidth + match.Luck.Between(0.8f, 4)));
-        var way = Calc.Unit(past - match.Ball.Ground) * match.Luck.Between(8, 13);
-        return new(way, point.Z > 1.7f ? 5 : match.Luck.Between(0, 2));
+        if (match.Luck.Chance(slips))
+            return new(forward * match.Luck.Between(1, 6), wide * match.Luck.Between(1, 6), match.Luck.Between(0.5f, 4));
+        var pace = match.Luck.Between(8, 13);
+        // On the line itself the post is in the way.
+        var isOut = Pitch.HalfLength - MathF.Abs(match.Ball.Position.X) > beforeLine
+            && (MathF.Abs(point.Y) > match.ByLength.ParriesOutFrom || point.Z > 1.6f);
+        if (!isOut) return new(Calc.Unit(new(forward * match.Luck.Between(0.25f, 0.6f), wide)) * pace, match.Luck.Between(0, 2));
+        var past = new Vector2(-Pitch.HalfLength * forward, wide * (Pitch.GoalHalfWidth + match.Luck.Between(0.8f, 4)));
+        return new(Calc.Unit(past - match.Ball.Ground) * pace, point.Z > 1.7f ? 5 : match.Luck.Between(0, 2));
     }
 }

@@ -31,7 +31,7 @@ internal sealed class FreeKickPlaces(DeadBall restart)
     /// <param name="rank">His place among the outfield players, the most advanced first.</param>
     public bool InWall(int rank) => rank >= 1 && rank <= WallSize;
 
-    public Vector2 Keeper => new Vector2(Pitch.HalfLength - 1, -0.1f * NearPost) * restart.Side.Direction;
+    public Vector2 Keeper => new Vector2(Pitch.HalfLength - 1, -0.25f * NearPost) * restart.Side.Direction;
 
     /// <summary>Four go for the ball, one offers himself short, one waits for what comes back; nothing for those who stay behind.</summary>
     public Vector2? Attacker(int rank) => restart.Side.Direction * rank switch

@@ -58,11 +58,12 @@ internal sealed class SetPieceKicks(Match match, DeadBall restart, FreeKickPlace
         return new KickOrder { Kind = KickKind.Throw, Target = inside };
     }
 
+    /// <summary>Now and then short, else to the near post or into the crowd before the goal.</summary>
     private KickOrder Corner()
     {
         if (match.Choices.Chance(0.12f)) return Open();
         var near = MathF.Sign(restart.Spot.Y);
-        var target = new Vector2(restart.Side.Direction * match.Choices.Between(45.5f, 49), near * match.Choices.Between(-6, 4));
+        var target = new Vector2(restart.Side.Direction * match.Choices.Between(45.5f, 49.5f), near * match.Choices.Between(-4, 8.5f));
         return new KickOrder { Kind = KickKind.Cross, Target = target, Curl = match.Choices.Between(-0.5f, 0.5f) };
     }
 
@@ -81,18 +82,18 @@ internal sealed class SetPieceKicks(Match match, DeadBall restart, FreeKickPlace
     private KickOrder FreeKick()
     {
         var own = restart.Spot * restart.Side.Direction;
-        var distance = Calc.Distance(own, new(Pitch.HalfLength, 0));
-        if (!restart.Indirect && places.InRange) return Direct(own, distance);
+        if (!restart.Indirect && places.InRange) return Direct(own);
         if (places.Threatens && MathF.Abs(own.Y) > 10) return Cross();
         return Open();
     }
 
-    private KickOrder Direct(Vector2 own, float distance) => new()
+    /// <summary>Hard towards one of the corners: a ball that comes down slowly beside him a keeper has long seen.</summary>
+    private KickOrder Direct(Vector2 own) => new()
     {
         Kind = KickKind.Shot,
-        Target = new(Pitch.HalfLength * restart.Side.Direction, (match.Choices.Chance(0.5f) ? 1 : -1) * match.Choices.Between(2, 3)),
-        Height = match.Choices.Between(1.2f, 2.2f),
-        Power = Calc.Clamp(0.2f + distance * 0.018f, 0.3f, 0.75f),
+        Target = new(Pitch.HalfLength * restart.Side.Direction, (match.Choices.Chance(0.5f) ? 1 : -1) * match.Choices.Between(2.1f, 3.15f)),
+        Height = match.Choices.Between(0.9f, 2),
+        Power = match.Choices.Between(0.7f, 0.85f),
         Curl = (own.Y > 0 ? 1 : -1) * match.Choices.Between(0.2f, 0.8f),
     };
 

@@ -16,7 +16,7 @@ internal sealed class ByLength(float haste)
     public float TimeOnBall { get; } = Calc.Mix(1.3f, 0.5f, haste);
 
     /// <summary>Times its chance that a shot is worth to a man.</summary>
-    public float ShotWorth { get; } = Calc.Mix(2.8f, 7, haste);
+    public float ShotWorth { get; } = Calc.Mix(3.1f, 7, haste);
 
     /// <summary>The chance to score from which a man shoots at the first touch.</summary>
     public float FirstTimeFrom { get; } = Calc.Mix(0.065f, 0.13f, haste);
@@ -35,7 +35,7 @@ internal sealed class ByLength(float haste)
     public float ClearanceWidth { get; } = Calc.Mix(0, 15, haste);
 
     /// <summary>The share of his reach that a keeper has.</summary>
-    public float KeeperReach { get; } = Calc.Mix(0.955f, 0.73f, haste);
+    public float KeeperReach { get; } = Calc.Mix(0.93f, 0.73f, haste);
 
     /// <summary>Metres from the middle of the goal beyond which a keeper turns the ball round the post.</summary>
     public float ParriesOutFrom { get; } = Calc.Mix(0.7f, 0.3f, haste);
@@ -50,7 +50,7 @@ internal sealed class ByLength(float haste)
     public float PatienceSpread { get; } = Calc.Mix(0.15f, 0.17f, haste);
 
     /// <summary>The chance to cut out a pass, before the ball's speed is taken off.</summary>
-    public float Interception { get; } = Calc.Mix(1, 0.9f, haste);
+    public float Interception { get; } = Calc.Mix(0.95f, 0.86f, haste);
 
     /// <summary>Times as eager to tackle in the own box.</summary>
     public float EagernessInBox { get; } = Calc.Mix(1, 1.4f, haste);
