@@ -11,7 +11,7 @@ internal sealed class Shape(Match match)
     private const float DefenceLengthLeast = 10, DefenceLength = 19;
 
     /// <summary>How far up the last line waits at most, in defence and behind its own attack: as that leaves the halfway line, and at the other box.</summary>
-    private const float LineInDefence = -7, LineAtHalfway = -8, LineAtBox = 2;
+    private const float LineInDefence = -7, LineAtHalfway = -7, LineAtBox = 2;
 
     /// <summary>Metres by which full-backs are further up then, to help the attack.</summary>
     private const float FullBacksUp = 13;

@@ -152,7 +152,7 @@ internal sealed class Side
         {
             // What the men of a 4-4-2, a 4-3-3 or a 3-5-2 with wing-backs come to.
             const float usualCover = 6;
-            const float backLacks = 0.7f, backHelps = 0.4f, manLacks = 0.65f;
+            const float backLacks = 0.7f, backHelps = 0.5f, manLacks = 0.55f;
             var lacks = usualCover;
             foreach (var man in Men)
                 if (!man.Off && !man.IsKeeper) lacks -= Formation[man.Slot].Cover;

@@ -63,7 +63,7 @@ internal sealed class ByLength(float haste)
     public float KeeperFoulChance { get; } = Calc.Mix(0.25f, 0.55f, haste);
 
     /// <summary>Until a side sees what the other has done.</summary>
-    public float NoticeSteps { get; } = Calc.Mix(16, 65, haste);
+    public float NoticeSteps { get; } = Calc.Mix(16, 72, haste);
 
     /// <summary>Metres above his height at which a man meets a ball in the box.</summary>
     public float Leap { get; } = Calc.Mix(0.5f, 0.25f, haste);
