@@ -19,7 +19,7 @@ public sealed class BeardPaint(FaceRelief relief, BeardPaint.Style style, Vector
         var ax = MathF.Abs(p.X);
         var area = Area(p, style.Cut == Cut.Stubble ? 6 : 3) * style.Cut switch
         {
-            Cut.Goatee => Math.Max(Step(34, 23, ax + .25f * (p.Y + 80)), .15f),
+            Cut.Goatee => Math.Max(Step(8, -6, ax - GoateeWidth(p.Y)), .15f),
             Cut.Moustache => Step(-70, -64, p.Y) * Step(33, 28, ax) + .16f,
             _ => 1,
         };
@@ -31,6 +31,9 @@ public sealed class BeardPaint(FaceRelief relief, BeardPaint.Style style, Vector
         var alpha = Math.Clamp(cover * style.Density, 0, .96f) * Step(0, .1f, area);
         return new(alpha > 0 ? hair * (.55f + .85f * strand) : hair, alpha);
     }
+
+    /// <summary>Half of it: round the mouth, and narrower again under the chin.</summary>
+    private static float GoateeWidth(float height) => Through(height, -120, 9, -111, 18, -100, 24, -88, 27, -74, 27, -62, 24, -52, 20);
 
     /// <summary>Where a beard grows, 0 to 1: below a border from the nose over the cheek, and up before the ear, where it thins out.</summary>
     public static float Area(Vector3 p, float soft)
