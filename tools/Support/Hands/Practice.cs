@@ -78,7 +78,7 @@ internal static class Practice
         const float speed = 27;
         shooter.Order = new KickOrder { Kind = KickKind.Shot, Target = new Vector2(target.X, target.Y), Since = match.Now };
         match.Kicks.Strike(shooter);
-        match.Ball.Velocity = KickTables.Aim(match.Ball, target, speed, match.Ball.Spin);
+        match.Ball.Velocity = KickTables.Aim(match.Ball, target, speed, match.Ball.Spin, trials: 10);
         match.NewPath();
     }
 
