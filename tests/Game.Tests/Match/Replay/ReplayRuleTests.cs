@@ -48,14 +48,16 @@ public sealed class ReplayRuleTests
         Assert.Equal([3], hidden);
     }
 
+    /// <summary>Man 5 stands aside while the camera looks at the shooter, but between it and the ball in the goal's corner.</summary>
     [Fact]
     public void Nobody_runs_through_its_picture_close_to_the_lens()
     {
         Vector3 camera = new(20, 1, 0), man = new(40, 0, 0);
-        Dictionary<int, Vector3> before = new() { [1] = man, [2] = new(26, 0, 9), [3] = new(34, 0, -4), [4] = new(30, 0, -5) };
+        Dictionary<int, Vector3> before = new() { [1] = man, [2] = new(26, 0, 9), [3] = new(34, 0, -4), [4] = new(30, 0, -5), [5] = new(24, 0, 4) };
         Dictionary<int, Vector3> after = new() { [1] = man, [2] = new(27, 0, 2), [3] = new(34, 0, 0), [4] = new(32, 0, 0) };
-        Assert.Empty(Sightlines.Crossing(camera, man, [before]));
-        Assert.Equal([2, 4], Sightlines.Crossing(camera, man, [before, after]).Order());
+        Assert.Empty(Sightlines.Crossing(camera, man: 1, [new(man, before)]));
+        Assert.Equal([2, 4], Sightlines.Crossing(camera, man: 1, [new(man, before), new(man, after)]).Order());
+        Assert.Equal([5], Sightlines.Crossing(camera, man: 1, [new(new Vector3(40, 0, 15), before)]));
     }
 
     [Theory]

@@ -39,11 +39,12 @@ public sealed class RingTests
     [InlineData(400, 700, 600)]
     [InlineData(650, 700, 651)]
     [InlineData(100, 300, 355)]
-    public void A_goal_is_shown_from_its_corner_or_its_last_restart(int placed, int corner, int start)
+    [InlineData(200, 800, 700, ReplayFrameDetailData.FreeKickOrPenalty)]
+    public void A_goal_is_shown_from_its_set_piece_or_its_last_restart(int placed, int kick, int start, int kind = ReplayFrameDetailData.Corner)
     {
         Record(1000, tagEvery: 0);
         ring.messages.FirstOrDefault(entry => entry.frame.FrameCount == placed)?.AddEvent(OpCode.SNotifyPrepareSetPieceEvent);
-        ring.messages.FirstOrDefault(entry => entry.frame.FrameCount == corner)?.AddEvent(ReplayFrameDetailData.Corner);
+        ring.messages.FirstOrDefault(entry => entry.frame.FrameCount == kick)?.AddEvent(kind);
         var range = MatchReplayTrigger.CalculateGoalReplayRange(ring, -.45f);
         Assert.Equal((start, 955), (range.Start.Value.frame.FrameCount, range.End.Value.frame.FrameCount));
     }

@@ -113,11 +113,11 @@ internal abstract partial class MatchReplayTrigger
     }
 
     /// <summary>Nobody runs through the picture close to the lens.</summary>
-    /// <param name="shown">Those whom the replay is about. The camera looks at the first.</param>
+    /// <param name="shown">Those whom the replay is about. The camera follows the first.</param>
     protected void HideCrossing(Rehearsal rehearsal, Vector3 camera, params InGamePlayer?[] shown)
     {
-        if (shown[0] is not { } first || !rehearsal.Moments[rehearsal.Moments.Count / 2].TryGetValue(first.databaseId, out var man)) return;
-        foreach (var id in Sightlines.Crossing(camera, man, rehearsal.Moments))
+        if (shown[0] is not { } first) return;
+        foreach (var id in Sightlines.Crossing(camera, first.databaseId, rehearsal.Moments))
             if (match.getPlayerByClubPlayerId(id) is { } other && !shown.Contains(other)) other.playerBoneHolder?.Owner.SetActive(false);
     }
 

@@ -44,13 +44,13 @@ internal abstract partial class MatchReplayTrigger(MatchReplayManager mgr)
         if (TimelineMgr.Instance is { currentMode: TimelineMgr.CameraMode.Replay } director) director.SwitchCamera(TimelineMgr.CameraMode.Game);
     }
 
-    /// <summary>The attack that led to a goal: from its corner, else from the last restart.</summary>
+    /// <summary>The attack that led to a goal: from its corner, free kick or penalty, else from the last restart.</summary>
     internal static (RingNode Start, RingNode End) CalculateGoalReplayRange(ReplayRing ring, float endOffset)
     {
         var end = Shift(ring.Newest, endOffset);
         var early = Shift(end, -BuildUp);
-        var corner = FindKeyFramLast(end, static entry => entry.events?.eventType == ReplayFrameDetailData.Corner);
-        return (corner != end && IsLater(corner, early) ? Before(corner, RunUp) : RemoveNeedless(early, end), end);
+        var kick = FindKeyFramLast(end, static entry => entry.events is { eventType: not ReplayFrameDetailData.NoKick });
+        return (kick != end && IsLater(kick, early) ? Before(kick, RunUp) : RemoveNeedless(early, end), end);
     }
 
     /// <summary>So many seconds earlier, but not before the men were put in place for a restart that was taken quickly.</summary>

@@ -70,13 +70,19 @@ internal static class Sightlines
         return hidden;
     }
 
-    /// <summary>The ids of those who come between the camera and the man at any of these moments.</summary>
-    public static HashSet<int> Crossing(Vector3 camera, Vector3 man, IEnumerable<Dictionary<int, Vector3>> moments)
+    /// <summary>The ids of those who come close before the camera while it follows the man and the ball through these moments.</summary>
+    public static HashSet<int> Crossing(Vector3 camera, int man, IEnumerable<Rehearsal.Moment> moments)
     {
-        var look = Flat(man - camera);
-        return [.. from places in moments from place in places where IsInTheWay(place.Value - camera) select place.Key];
+        return [.. from moment in moments
+            from seen in Followed(moment)
+            let look = Flat(seen - camera)
+            from place in moment.Places
+            where IsInTheWay(place.Value - camera, look)
+            select place.Key];
 
-        bool IsInTheWay(Vector3 way)
+        IEnumerable<Vector3> Followed(Rehearsal.Moment moment) => moment.Places.TryGetValue(man, out var place) ? [place, moment.Ball] : [moment.Ball];
+
+        static bool IsInTheWay(Vector3 way, Vector3 look)
         {
             way.Y = 0;
             var ahead = Vector3.Dot(way, look);
