@@ -19,6 +19,9 @@ internal sealed class GoalTrigger(MatchReplayManager mgr) : MatchReplayTrigger(m
     /// <summary>A free kick or penalty, or a corner, was given and is not taken yet.</summary>
     private bool isPenalty, isCorner;
 
+    /// <summary>After that a close camera would look at the ball in the net alone.</summary>
+    protected override LinkedListNode<ReplayFrameData> LastShown => Shift(Ring.Newest, GoalEndOffset);
+
     public override void CheckConstraint(OpCode code, IMessage? message)
     {
         switch (message)
