@@ -178,6 +178,30 @@ public class RestartTests
         Assert.Empty(near);
     }
 
+    [Fact]
+    public void Mates_who_come_from_before_a_scorer_run_round_his_picture()
+    {
+        const float nearest = 2, farthest = 6, aside = 1;
+        var match = new Match(new MatchSetup(SampleMatch.Config(5, 70, 70), 1));
+        match.Step();
+        var side = match.Sides[0];
+        match.Restarts.GoOn(GameMode.Normal, side, new Vector2(44, -26) * side.Direction);
+        var scorer = match.Restarts.Taker;
+        match.Periods.Score(side, scorer, assist: null, own: false);
+        match.Restarts.Skip(hold: true);
+        var place = scorer.Position;
+        var front = Calc.Unit(-place);
+        match.Feelings.Gather(place, front, steps: 300, onKnees: false);
+        var mates = side.Men.Where(man => man != scorer && !man.IsKeeper).ToArray();
+        for (var i = 0; i < 900; i++)
+        {
+            match.Step();
+            Assert.DoesNotContain(mates, man => Calc.Dot(man.Position - place, front) is > nearest and < farthest
+                && MathF.Abs(Calc.Cross(front, man.Position - place)) < aside);
+        }
+        Assert.True(mates.Count(man => Calc.Distance(man.Position, place) < 3) > 5);
+    }
+
     [Theory]
     [InlineData(2, 0, 4)]
     [InlineData(0.4f, 30, Tries)]

@@ -27,6 +27,10 @@ internal sealed class Huddle
     private const float There = 0.12f, ArmsLength = 0.22f, Turning = 0.35f, Nearby = 2.5f;
 
     private const float Pace = 7.5f, Slow = 1, Room = 0.8f;
+
+    /// <summary>The game's camera sees him over the grass round a point so far before him. Who comes from there runs round it.</summary>
+    private const float StageAhead = 4, StageRoom = 3.5f;
+
     private const int Long = 10000;
 
     private readonly Vector2 front;
@@ -71,10 +75,12 @@ internal sealed class Huddle
             Show(man, Cheers[(number + man.Slot) % Cheers.Length], left: false);
     }
 
-    /// <summary>Nobody runs through the scorer, and everybody turns to him as he arrives.</summary>
+    /// <summary>Nobody runs through the scorer or between him and the camera, and everybody turns to him as he arrives.</summary>
     private void Move(Man man, Vector2 spot, float distance, Vector2 sight)
     {
-        var way = Movement.Round(man.Position, Calc.Unit(spot - man.Position), Place, Room);
+        var isBeforeHim = Calc.Dot(man.Position - Place, front) > Room;
+        var (avoided, room) = isBeforeHim ? (Place + front * StageAhead, StageRoom) : (Place, Room);
+        var way = Movement.Round(man.Position, Calc.Unit(spot - man.Position), avoided, room);
         if (distance > Turning) man.Go(man.Position + way * distance, Pace);
         else man.Go(distance > There ? spot : man.Position, Pace, sight);
     }
