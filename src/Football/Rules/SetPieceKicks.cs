@@ -87,12 +87,15 @@ internal sealed class SetPieceKicks(Match match, DeadBall restart, FreeKickPlace
         return Open();
     }
 
-    /// <summary>Hard towards one of the corners: a ball that comes down slowly beside him a keeper has long seen.</summary>
+    /// <summary>
+    /// Hard towards one of the corners, as the keeper has long seen a ball that comes down slowly beside him. Who aims so finely often
+    /// misses the goal.
+    /// </summary>
     private KickOrder Direct(Vector2 own) => new()
     {
         Kind = KickKind.Shot,
-        Target = new(Pitch.HalfLength * restart.Side.Direction, (match.Choices.Chance(0.5f) ? 1 : -1) * match.Choices.Between(2.1f, 3.15f)),
-        Height = match.Choices.Between(0.9f, 2),
+        Target = new(Pitch.HalfLength * restart.Side.Direction, (match.Choices.Chance(0.5f) ? 1 : -1) * match.Choices.Between(1.6f, 4.7f)),
+        Height = match.Choices.Between(0.9f, 3),
         Power = match.Choices.Between(0.7f, 0.85f),
         Curl = (own.Y > 0 ? 1 : -1) * match.Choices.Between(0.2f, 0.8f),
     };

@@ -16,7 +16,7 @@ internal sealed class ByLength(float haste)
     public float TimeOnBall { get; } = Calc.Mix(1.3f, 0.5f, haste);
 
     /// <summary>Times its chance that a shot is worth to a man.</summary>
-    public float ShotWorth { get; } = Calc.Mix(3.7f, 7.7f, haste);
+    public float ShotWorth { get; } = Calc.Mix(3.7f, 7, haste);
 
     /// <summary>The chance to score from which a man shoots at the first touch.</summary>
     public float FirstTimeFrom { get; } = Calc.Mix(0.065f, 0.13f, haste);
@@ -35,7 +35,7 @@ internal sealed class ByLength(float haste)
     public float ClearanceWidth { get; } = Calc.Mix(0, 15, haste);
 
     /// <summary>The share of his reach that a keeper has.</summary>
-    public float KeeperReach { get; } = Calc.Mix(0.84f, 0.69f, haste);
+    public float KeeperReach { get; } = Calc.Mix(0.87f, 0.73f, haste);
 
     /// <summary>Metres from the middle of the goal beyond which a keeper turns the ball round the post.</summary>
     public float ParriesOutFrom { get; } = Calc.Mix(0.7f, 0.3f, haste);
