@@ -150,7 +150,8 @@ public class ResumeTests
         game.PlayUntil(() => match.Now > 2000 && match.Live && ball switch
         {
             "feet" => match.Owner is not null,
-            "hands" => match.Holder is not null,
+            // drawn in, after a catch at full stretch
+            "hands" => match.Holder is { } keeper && Vector3.Distance(match.Ball.Position, match.Keepers.BallPlace(keeper)) < .1f,
             _ => match.Flight is { Open: true, Kind: KickKind.Shot } && match.Ball.Speed > 15,
         });
         game.Send(OpCode.CRequestStatistics);

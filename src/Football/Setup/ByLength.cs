@@ -35,7 +35,7 @@ internal sealed class ByLength(float haste)
     public float ClearanceWidth { get; } = Calc.Mix(0, 15, haste);
 
     /// <summary>The share of his reach that a keeper has.</summary>
-    public float KeeperReach { get; } = Calc.Mix(0.87f, 0.73f, haste);
+    public float KeeperReach { get; } = Calc.Mix(0.83f, 0.7f, haste);
 
     /// <summary>Metres from the middle of the goal beyond which a keeper turns the ball round the post.</summary>
     public float ParriesOutFrom { get; } = Calc.Mix(0.7f, 0.3f, haste);

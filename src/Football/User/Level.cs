@@ -22,7 +22,7 @@ internal sealed class Level(Match match)
     /// <summary>
     /// What poor opponents add to reactions and errors, and good ones take off: 1 at the usual level.
     /// </summary>
-    public float Slowness(Side side) => Calc.Mix(1.25f, 0.833f, Of(side));
+    public float Slowness(Side side) => Calc.Mix(1.3f, 0.8f, Of(side));
 
     /// <summary>
     /// How much a user who comes within a step or two flusters a passer, 0 to 1:
