@@ -14,7 +14,7 @@ internal sealed class Level(Match match)
     }
 
     /// <summary>The lowest level is easy, but no walk-over, and the steps are even.</summary>
-    private static float Opponents(float level) => 0.445f + (0.37f + 0.39f * level * level) * level;
+    private static float Opponents(float level) => 0.445f + (0.5f + 0.26f * level * level) * level;
 
     /// <summary>What the level adds to the edge of the user's opponent; about nothing at the middle one.</summary>
     public float Handicap(Side side) => (Of(side) - Usual) * 2;
